@@ -39,6 +39,12 @@ export class BuildingPto {
     return BuildingPto.buildings.get(tmpId);
   }
 
+  /** The building of one template, or as it is while it is locked when none has come. */
+  static recordOrLocked(tmpId: number): BuildingRecord {
+    const locked = { tmpId, grade: 1, canUpGrade: 0, upCompleteTime: 0, extra: "", achRec: [] };
+    return BuildingPto.getBuildingById(tmpId) ?? locked;
+  }
+
   /** The base camp; nothing before the server has told. */
   static getBaseCampInfo(): BuildingRecord | undefined {
     return BuildingPto.buildings.get(BASECAMP_ID);

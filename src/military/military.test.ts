@@ -189,6 +189,23 @@ test("the camp sums what unlocked buildings add, and begins anew on the other ta
   expect(shown("nodeEmpty")).toHaveLength(1);
 });
 
+test("a camp of which nothing has been told looks as a beginner's, and its button names the base camp", async () => {
+  vi.spyOn(BuildingPto, "getBuildingById").mockReturnValue(undefined);
+  holdOnly({ 103003: 9 });
+  await open(ViewConfig.MILITARY_VIEW);
+  expect({
+    names: allWordsOf("lblName").slice(0, 2),
+    ready: shown("imgCanUnlock"),
+    inUse: shown("imgUse"),
+  }).toEqual({
+    names: ["城墙", "弓箭塔"],
+    ready: [],
+    inUse: [],
+  });
+  press("btnUp");
+  expect(sent.at(-1)).toEqual(["building_upgrade", 1001]);
+});
+
 test("the editor's mark stays while the editor is locked, and goes when it opens", async () => {
   ownBuildings({ 1000: 25 });
   PvpPto.defenseRed = true;

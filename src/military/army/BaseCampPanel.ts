@@ -33,8 +33,8 @@ export class BaseCampPanel extends BaseComponent {
 
   /** Shows the base camp and the saved layout's counts as they are now. */
   show() {
-    const [row, record] = [BuildingPto.getTable(BASECAMP_ID), BuildingPto.getBaseCampInfo()];
-    if (!row || !record) return;
+    const [row, record] = [BuildingPto.getTable(BASECAMP_ID), BuildingPto.recordOrLocked(BASECAMP_ID)];
+    if (!row) return;
     const placed = countPlaced(DefensePto.getDefenseData());
     const allowed = BuildingPto.allowance;
     const needs = BuildingPto.getMinValue(record.grade, row.upGradeCond) ?? 0;

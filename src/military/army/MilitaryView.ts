@@ -155,8 +155,8 @@ export class MilitaryView extends BaseView {
 }
 
 function showBuilding(cell: MilitaryItem, tmpId: number) {
-  const [row, record] = [BuildingPto.getTable(tmpId), BuildingPto.getBuildingById(tmpId)];
-  if (row && record) cell.setBuildItem(row, record);
+  const row = BuildingPto.getTable(tmpId);
+  if (row) cell.setBuildItem(row, BuildingPto.recordOrLocked(tmpId));
 }
 
 function showSoldier(cell: MilitaryItem, sid: number) {

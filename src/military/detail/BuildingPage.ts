@@ -41,8 +41,8 @@ export class BuildingPage extends MilitaryPage {
   }
 
   protected draw() {
-    const [row, record] = [BuildingPto.getTable(this.id), BuildingPto.getBuildingById(this.id)];
-    if (!row || !record) return;
+    const [row, record] = [BuildingPto.getTable(this.id), BuildingPto.recordOrLocked(this.id)];
+    if (!row) return;
     const { grade } = record;
     const isUnlocked = BuildingPto.isUnlocked(record);
     const grows = isUnlocked && grade < row.maxLV;
@@ -85,8 +85,8 @@ export class BuildingPage extends MilitaryPage {
   }
 
   private showUpgrade() {
-    const [row, record] = [BuildingPto.getTable(this.id), BuildingPto.getBuildingById(this.id)];
-    if (row && record && BuildingPto.isUnlocked(record)) this.upgrade.show(row, record);
+    const [row, record] = [BuildingPto.getTable(this.id), BuildingPto.recordOrLocked(this.id)];
+    if (row && BuildingPto.isUnlocked(record)) this.upgrade.show(row, record);
   }
 
   private onPreview(tmpId: number, nextExtra: string) {

@@ -25,9 +25,9 @@ export interface Levels {
 export function levelsOf(type: MilitaryShowType, id: number): Levels {
   if (type === MilitaryShowType.Building) {
     const { name = "", cmderProps = {}, achievement = {} } = BuildingPto.getTable(id) ?? {};
-    const record = BuildingPto.getBuildingById(id);
-    const grade = record && BuildingPto.isUnlocked(record) ? record.grade : 0;
-    return { name, grade, bonuses: cmderProps, rewards: achievement, claimed: record?.achRec ?? [] };
+    const record = BuildingPto.recordOrLocked(id);
+    const grade = BuildingPto.isUnlocked(record) ? record.grade : 0;
+    return { name, grade, bonuses: cmderProps, rewards: achievement, claimed: record.achRec };
   }
   const { name = "", buff = {} } = SoldierPto.getSoldierTable(id) ?? {};
   const { unlockState, grade, levelReward } = SoldierPto.recordOrLocked(id);
