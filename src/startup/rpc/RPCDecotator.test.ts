@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { hearTips } from "@/foundation/view/testing";
 import { NetName } from "./NetName";
 import { NetworkManager } from "./NetworkManager";
 import { PendingCall } from "./PendingCall";
@@ -82,6 +83,16 @@ it("tells that an order could not leave while there is no connection", () => {
   open(NetName.DEFAULT);
   PendingCall.forgetAll();
   expect(ShopPto.rpc_server_buy()).toBe(true);
+});
+
+it("tells the player of an order that the server does not know, and keeps silent about a question", () => {
+  const tips = hearTips();
+  PendingCall.forgetAll();
+  open(NetName.DEFAULT);
+  expect(ShopPto.rpc_server_buy()).toBe(false);
+  NetworkManager.schema.load(writeSchema(rulesOf({ shop: { calls: purchase } })));
+  PvePto.rpc_server_pve_info(3);
+  expect(tips).toEqual(["功能未开启"]);
 });
 
 it("follows the schema that was pushed last, and keeps it when a broken one comes", () => {

@@ -19,7 +19,7 @@ export const server: Record<string, (...args: unknown[]) => void> = Object.creat
 
 /**
  * Makes a static property the sender of the request that it is named after; one that leaves once stays silent while the same is
- * on its way.
+ * on its way. Of an order that the server's schema lacks the player reads that it cannot be had.
  * `@c2s(calls) static rpc_server_horse_break: Send<typeof calls.rpc_server_horse_break>;`
  */
 export function c2s<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
@@ -31,9 +31,15 @@ export function c2s<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
     const ownAnswer = name.replace("_server_", "_client_");
     // Who waits for what is known of the game server alone: its heartbeat says nothing of the battle server.
     const answers = request.answers ?? (net === NetName.DEFAULT && ownAnswer in calls ? [ownAnswer] : []);
+    const leave = (args: unknown[]) => {
+      const hasLeft = NetworkManager.getNet(net).call(name, ...args);
+      const isOrder = request.answers && !request.isAssured;
+      if (!hasLeft && isOrder && !NetworkManager.schema.getPidFromPname(name)) showTips("功能未开启");
+      return hasLeft;
+    };
     // While there is no connection nothing leaves, and whoever asks with a dialog can ask again.
     const send = (...args: unknown[]): unknown =>
-      PendingCall.send(send, request, answers, args, () => NetworkManager.getNet(net).call(name, ...args));
+      PendingCall.send(send, request, answers, args, () => leave(args));
     server[name] = send;
     return () => send as Send<C[N]>;
   };
