@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { isWhole } from "./isWhole";
 import { int, list, maybe, record } from "./vocabulary";
 
@@ -16,10 +16,12 @@ test.each([
   expect(isWhole(type, value)).toBe(whole);
 });
 
-test("lists lose what is not whole", () => {
+test("lists lose what is not whole, and the console says so", () => {
   const shop = { goods: [{ id: 1 }, { id: 2, price }] };
-  expect({ isWhole: isWhole(Shop, shop), goods: shop.goods }).toEqual({
+  const fault = vi.spyOn(console, "error").mockReturnValue();
+  expect({ isWhole: isWhole(Shop, shop), goods: shop.goods, faults: fault.mock.calls }).toEqual({
     isWhole: true,
     goods: [{ id: 2, price }],
+    faults: [["1 of 2 goods_t came without price"]],
   });
 });

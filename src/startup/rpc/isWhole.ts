@@ -17,6 +17,11 @@ export function isWhole({ record, isList, isOptional = false }: Type, value: unk
   if (!isList) return typeof value === "object" && value ? isComplete(value) : isOptional;
   if (!fields.length || !Array.isArray(value)) return true;
   const whole = value.filter(isComplete);
-  if (whole.length < value.length) value.splice(0, value.length, ...whole);
+  if (whole.length < value.length) {
+    const needed = fields.filter(([, type]) => !type.isList && !type.isOptional).map(([name]) => name);
+    const lost = value.length - whole.length;
+    console.error(`${lost} of ${value.length} ${record.name} came without ${needed.join(" or ")}`);
+    value.splice(0, value.length, ...whole);
+  }
   return true;
 }
