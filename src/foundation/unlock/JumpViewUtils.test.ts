@@ -50,9 +50,17 @@ test("a jump that cannot be taken says why, or keeps silent", () => {
   expect([7, 3, 14].map(JumpViewUtils.gotoView)).toEqual([false, undefined, false]);
   FeatureLinks.matchSeason = () => ({ isAct: 0 });
   expect(JumpViewUtils.gotoView(3)).toBe(false);
+  FeatureLinks.legion = () => undefined;
+  expect(JumpViewUtils.gotoLegion()).toBe(false);
   PlayerProgress.grade = () => 1;
   expect([8, 3].map(JumpViewUtils.gotoView)).toEqual([false, false]);
-  expect(shown).toEqual(["功能未开启", "赛季未开启", "等级达到10级开启", "等级达到90级且开服第999/10天开启"]);
+  expect(shown).toEqual([
+    "功能未开启",
+    "赛季未开启",
+    "请稍候",
+    "等级达到10级开启",
+    "等级达到90级且开服第999/10天开启",
+  ]);
 });
 
 test("an item opens the view that suits it", () => {

@@ -132,7 +132,8 @@ export class JumpViewUtils {
   static gotoLegion = behind(UnLockConfig.LEGION, () => {
     EventManager.Instance.emit(EventConfig.OPEN_LEGION_MISSION);
     const legion = FeatureLinks.legion();
-    if (!legion) return false;
+    // The server has still to say which.
+    if (!legion) return refuse("请稍候");
     return open(legion.legionId ? ViewConfig.LEGION_MENU : ViewConfig.LEGION_CREATE_MENU);
   });
 
