@@ -1,3 +1,4 @@
+import { LastingError } from "@/engine/persist";
 import { globals } from "@/startup/hosts/current";
 import type { WechatHost } from "@/startup/hosts/wechat";
 
@@ -118,5 +119,6 @@ export interface WechatServices extends WechatHost {
 
 /** The host; only what runs there asks for it. */
 export function wechatServices(): WechatServices {
+  if (!globals.wx) throw new LastingError("this build logs in by WeChat, and plays only there");
   return globals.wx as WechatServices;
 }
