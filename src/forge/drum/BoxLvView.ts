@@ -97,6 +97,7 @@ export class BoxLvView extends Popup {
 
   private redraw() {
     const { boxGrade, boxType } = ForgeUpgradesPto;
+    this.showButtons();
     if (!boxGrade) return;
     const { grade } = boxGrade;
     const isMax = boxType === UpType.MAX;
@@ -111,7 +112,6 @@ export class BoxLvView extends Popup {
     if (!isMax) this.lb1.show(ratesAt(grade + 1), width);
     const keys = Object.keys(wholeTable(TableConfig.INFO_BOX_SELL_RANK_REWARD));
     fillList(this.list, BoxLockItem, keys, (cell, key) => cell.updateData(key));
-    this.showButtons();
     this.showTime();
   }
 
