@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
+import { unlockAll } from "@/foundation/view/testing";
 import { documentedServer, procedures, readPage } from "../tests/setup/documentedServer";
 import { severalViews } from "../tests/setup/severalViews";
 import { UNUSED_VIEWS } from "../tests/setup/unusedViews";
@@ -53,7 +54,8 @@ test("the conversations of SERVER.md lead a player through an order and a fight,
   expect({ views: game.views(), faults }).toEqual({ views: ["MAIN"], faults: [] });
 });
 
-test("a server that tells no more leaves no screen without its words", async () => {
+test("a server that tells no more leaves no screen without its words, also where all is unlocked", async () => {
+  unlockAll();
   const views = severalViews().filter((key) => !UNUSED_VIEWS.has(key));
   await game.show(...views);
   await pass(2);

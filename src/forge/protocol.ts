@@ -102,12 +102,14 @@ export const calls = procedures({
   rpc_client_mbox_upgrade_accelerate: [named("isDone", int)],
 
   rpc_server_mbox_open: once("rpc_client_mbox_open", named("count", int)),
+  /** Comes after what was forged: `magical_list` brings the pieces, `mbox_info` the places where they wait. */
   rpc_client_mbox_open: [named("count", int), result("锻造失败", 1)],
   rpc_server_mbox_sell: onceEach("rpc_client_mbox_sell", named("indexes", list(int))),
   rpc_client_mbox_sell: [named("indexes", list(int)), named("result", int)],
   rpc_server_mbox_swap: onceEach("rpc_client_mbox_swap", named("index", int)),
   rpc_client_mbox_swap: [MboxSlotInfo],
 
+  /** New and changed ones; all others stay. */
   rpc_client_magical_list: [list(MagicalInfo)],
   /** One for each fight type. */
   rpc_client_magical_refine: [list(RefineInfo)],

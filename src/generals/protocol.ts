@@ -31,7 +31,10 @@ export const GeneralRecord = record("general_t", {
 });
 export type GeneralRecord = Value<typeof GeneralRecord>;
 
-/** A general's attributes as JSON: name → value. */
+/**
+ * A general's attributes as JSON: `serverName` of `info_att_buff` → value. All but those of its type 1 are in hundredths of a
+ * percent, and `atkSpeed` in hundredths.
+ */
 export const GeneralProperty = record("general_property_t", { extra: text });
 export type GeneralProperty = Value<typeof GeneralProperty>;
 
@@ -72,5 +75,6 @@ export const calls = procedures({
     named("headSkinId", int),
   ),
   rpc_client_general_set_head: [result("将框更换失败", 1)],
+  /** The whole force as [high, low], and one number for each place of the team. */
   rpc_client_game_force: [named("total", list(int)), named("slots", list(int))],
 });

@@ -71,6 +71,7 @@ export const calls = procedures({
 
   rpc_server_talent_draw: once("rpc_client_talent_draw", named("count", int)),
   rpc_client_talent_draw_info: [list(TalentDrawInfo)],
+  /** Comes after what was drawn: `talent_add` brings the talents, `talent_draw_info` the places where they wait. */
   rpc_client_talent_draw: [named("count", int), result("领悟失败", 1)],
   rpc_server_talent_swap: onceEach("rpc_client_talent_swap", named("index", int)),
   rpc_client_talent_swap: [TalentDrawInfo],
