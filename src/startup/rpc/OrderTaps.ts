@@ -24,7 +24,7 @@ export class OrderTaps {
   repeat(age: number): void {
     const { lifting } = engine.touches;
     // Only who has got a second order by tapping on is known to want a third: others may have lost patience.
-    const isTappingOn = lifting && this.first && lifting.count > this.first.count && this.first.count > 1;
+    const isTappingOn = lifting && lifting.count > 2 && (this.first?.count ?? 0) > 1;
     if (isTappingOn && lifting.target === this.button && age < INSTANT) this.early.push(lifting);
   }
 
