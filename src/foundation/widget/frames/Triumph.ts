@@ -7,4 +7,9 @@ export class Triumph extends Component {
   static isOn(view: Node | undefined) {
     return view?.getComponentsInChildren(Triumph).some(({ node }) => node.activeInHierarchy) ?? false;
   }
+
+  /** Whether this node is a part of something of the kind. */
+  static holds(node: Node | undefined): boolean {
+    return node !== undefined && (node.getComponent(Triumph) !== undefined || Triumph.holds(node.parent));
+  }
 }

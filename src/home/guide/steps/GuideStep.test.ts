@@ -319,6 +319,16 @@ test("a triumph stays in the light, and is the player's own for a second", async
   step.doDestroy();
 });
 
+test.each([
+  ["is there at once while something else is won beside its button", "row", 255],
+  ["leaves the triumph that it points into alone", "magical", 0],
+])("the finger that a player has asked for %s", async (_, triumph, opacity) => {
+  seek(triumph).addComponent(Triumph);
+  const step = await start({ btnName: "magical" });
+  expect(seek("finger").opacity).toBe(opacity);
+  step.doDestroy();
+});
+
 const whileOpen = (entry: typeof ViewConfig.NOTICE) => (on: boolean) =>
   vi.spyOn(ViewManager.Instance, "isOpen").mockImplementation((view) => on && view === entry);
 

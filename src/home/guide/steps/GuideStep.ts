@@ -246,7 +246,9 @@ export class GuideStep {
       finger.onDeaf = () => this.fail("unreachable");
       finger.onHide = (hidden) => (hidden ? this.wait() : this.patience.end());
     }
-    finger?.showFinger(this.button, this.row, this.type, Triumph.isOn(this.focusView));
+    // A task's finger darkens nothing: it leaves a triumph alone only where it would lie on it.
+    const isTriumph = this.isStrict ? Triumph.isOn(this.focusView) : Triumph.holds(this.button);
+    finger?.showFinger(this.button, this.row, this.type, isTriumph);
     this.setFingerVisible(!PAUSES.some((cover) => ViewManager.Instance.isOpen(cover)));
   };
 
