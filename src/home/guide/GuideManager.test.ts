@@ -72,6 +72,26 @@ beforeEach(async () => {
   return () => EventManager.Instance.removeAll(listener);
 });
 
+test("a double tap on the last words of a guide presses nothing below them", () => {
+  const button = engine.scene.seek("missionBg")!;
+  button.getComponent(Button)!.onClick(() => log.push("pressed"));
+  const tap = () => {
+    const point = button.toWorld();
+    engine.touches.begin(1, point);
+    pass(0.08);
+    engine.touches.end(1, point);
+  };
+  guides.startSysOpenGuide(introduction.slice(0, 1));
+  pass(1);
+  tap();
+  pass(0.1);
+  tap();
+  expect(log).toEqual(["over"]);
+  pass(0.3);
+  tap();
+  expect(log).toEqual(["over", "pressed"]);
+});
+
 test("a task's guide gives way to the introduction of a feature, and does not disturb it", () => {
   guides.startTaskGuide([116]);
   pass(0.2);

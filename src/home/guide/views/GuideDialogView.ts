@@ -45,6 +45,9 @@ export class GuideDialogView extends BaseComponent {
   }
 
   override onClickHandler(button: Button) {
-    if (button === this.btnNext) EventManager.Instance.emit(EventConfig.GUIDE_STEP_FINISH);
+    if (button !== this.btnNext) return;
+    // The second finger of a double tap has not meant what lay below the words.
+    engine.touches.ground.change();
+    EventManager.Instance.emit(EventConfig.GUIDE_STEP_FINISH);
   }
 }
