@@ -1,13 +1,11 @@
 import type { Prefab } from "@/engine/layout";
-import { loseConnection, openEmptyScene, unlockAll } from "@/foundation/view/testing";
+import { openEmptyScene, unlockAll } from "@/foundation/view/testing";
 import { hearRequests } from "@/startup/rpc/testing";
 import { BuildingPto } from "./BuildingPto";
 
 /** For tests: a stage on which everything is unlocked; answers the tips shown and the requests sent, without their prefix. */
 export async function openCamp(layouts: Record<string, Prefab> = {}) {
   const tips = await openEmptyScene(layouts);
-  // Nothing that a test before has asked for is still answered.
-  loseConnection();
   unlockAll();
   return { tips, sent: hearRequests() };
 }

@@ -34,6 +34,8 @@ export async function openEmptyScene(layouts: Record<string, Prefab> = {}): Prom
   engine.run(new Node("scene"));
   // The scene of the test before ends with the step, and hears nothing of this one.
   engine.step(0);
+  // Nothing that a test before has asked for is still answered, and the server's next lists begin anew.
+  loseConnection();
   ViewManager.Instance.init();
   return hearTips();
 }
