@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, describe, expect, test, vi } from "vitest";
 import "@/features";
 import { EventManager } from "@/foundation/service/EventManager";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
@@ -93,17 +93,20 @@ const DEEDS: [template: string, goal: Partial<MissionGoal>, deed: () => void][] 
   ["PvpMatchTotalRank", { amount: 100 }, climb],
 ];
 
-test.each(DEEDS)("client and server count %s alike", (name, goal, deed) => {
-  const row = { ...missions.xs1001, template: `${name}Template`, extraData: { amount: 1e6, ...goal } };
-  missions[name] = row;
-  const before = progressOf(player, name, 0);
-  const mission = new MissionObj({ id: name, state: 2, progress: before }, row);
-  deed();
-  pass(0.1);
-  const after = progressOf(player, name, 0);
-  expect(after).toBeGreaterThan(before);
-  expect(mission.isCanReceive ? row.extraData.amount : mission.getShowProgress()).toBe(after);
-  mission.destroy();
+// In this order: a star needs a composed treasure, and a patrol a horse.
+describe("one player's deeds", { shuffle: false }, () => {
+  test.each(DEEDS)("client and server count %s alike", (name, goal, deed) => {
+    const row = { ...missions.xs1001, template: `${name}Template`, extraData: { amount: 1e6, ...goal } };
+    missions[name] = row;
+    const before = progressOf(player, name, 0);
+    const mission = new MissionObj({ id: name, state: 2, progress: before }, row);
+    deed();
+    pass(0.1);
+    const after = progressOf(player, name, 0);
+    expect(after).toBeGreaterThan(before);
+    expect(mission.isCanReceive ? row.extraData.amount : mission.getShowProgress()).toBe(after);
+    mission.destroy();
+  });
 });
 
 test("state classes listen from their static blocks, not from their first record on", () => {

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { Node } from "@/engine/Node";
 import { VIEW_LAYER, ViewConfig, type ViewEntry } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -111,23 +111,6 @@ async function compare(keys: ViewKey[], before: string[], meanwhile: string[], m
   expect({ gone, outdated: outdated(stood, read(game, compared)) }).toEqual({ gone: [], outdated: [] });
 }
 
-// First of all, while nothing has been asked for before. A window may ask for what the screen below needs, too.
-test.each([
-  ["window", VIEW_LAYER.DIALOG],
-  ["full screen", VIEW_LAYER.CONTENT],
-])("a %s that opens as the connection is lost asks again for what it shows", (_, layer) =>
-  compare(severalViews([layer]), [DEAF], ["drop connection"], AFTER_OUTAGE),
-);
-
-test.each<[when: string, before: () => string[], meanwhile: () => string[], mayEnd: ViewKey[]]>([
-  ["while the player's records change", () => [], changes, []],
-  ["while the news is still on its way", () => ["lag 2000", ...changes()], () => [], []],
-  ["over a lost connection", () => [], () => [DEAF, ...changes(), "drop connection"], AFTER_OUTAGE],
-  ["over midnight", () => [], () => ["next day"], AT_MIDNIGHT],
-])("a view that is open %s says the same as when it is opened anew", (_, before, meanwhile, mayEnd) =>
-  compare(severalViews(), before(), meanwhile(), mayEnd),
-);
-
 /** Shows a view and closes it; answers what there is more of afterwards, and the nodes that it has left. */
 async function leavings(key: ViewKey): Promise<string[]> {
   const added = vi.spyOn(Node.prototype, "addChild");
@@ -160,16 +143,36 @@ async function allLeavings() {
 
 const NOTHING = { left: [], raised: [] };
 
-test("a view leaves nothing behind when it closes", async () => {
-  expect(await allLeavings()).toEqual(NOTHING);
-});
-
-test("a view that is opened when what it is for is over leaves nothing behind either", async () => {
-  game.tell(
-    ...ACTIVITIES.map((name) => `end activity ${name}`),
-    ...OFFERS.map((name) => `end offer ${name}`),
-    ...["end invasion", "end crusade", "match phase 0", "legion battle over", "legion brawl over"],
+// In this order: the first need a player who has asked for nothing before, and the last one ends all activities.
+describe("all views", { shuffle: false }, () => {
+  // A window may ask for what the screen below needs, too.
+  test.each([
+    ["window", VIEW_LAYER.DIALOG],
+    ["full screen", VIEW_LAYER.CONTENT],
+  ])("a %s that opens as the connection is lost asks again for what it shows", (_, layer) =>
+    compare(severalViews([layer]), [DEAF], ["drop connection"], AFTER_OUTAGE),
   );
-  await game.pass(3);
-  expect(await allLeavings()).toEqual(NOTHING);
+
+  test.each<[when: string, before: () => string[], meanwhile: () => string[], mayEnd: ViewKey[]]>([
+    ["while the player's records change", () => [], changes, []],
+    ["while the news is still on its way", () => ["lag 2000", ...changes()], () => [], []],
+    ["over a lost connection", () => [], () => [DEAF, ...changes(), "drop connection"], AFTER_OUTAGE],
+    ["over midnight", () => [], () => ["next day"], AT_MIDNIGHT],
+  ])("a view that is open %s says the same as when it is opened anew", (_, before, meanwhile, mayEnd) =>
+    compare(severalViews(), before(), meanwhile(), mayEnd),
+  );
+
+  test("a view leaves nothing behind when it closes", async () => {
+    expect(await allLeavings()).toEqual(NOTHING);
+  });
+
+  test("a view that is opened when what it is for is over leaves nothing behind either", async () => {
+    game.tell(
+      ...ACTIVITIES.map((name) => `end activity ${name}`),
+      ...OFFERS.map((name) => `end offer ${name}`),
+      ...["end invasion", "end crusade", "match phase 0", "legion battle over", "legion brawl over"],
+    );
+    await game.pass(3);
+    expect(await allLeavings()).toEqual(NOTHING);
+  });
 });
