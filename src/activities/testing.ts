@@ -19,6 +19,7 @@ export async function begin(layouts: Record<string, Prefab> = {}) {
   ServerTime.now = () => now;
   unlockAll();
   ItemPto.rpc_client_item_list([]);
+  run();
   return { tips, sent: hearRequests() };
 }
 

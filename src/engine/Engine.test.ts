@@ -1,10 +1,11 @@
 import { expect, test } from "vitest";
-import { engine } from "./Engine";
+import { Engine } from "./Engine";
 import { ManualClock } from "./ManualClock";
 import { Node } from "./Node";
 
 test.each([59.9, 60, 90, 120, 144])("a display of %d Hz gets sixty even steps a second", (rate) => {
   const clock = new ManualClock();
+  const engine = new Engine();
   engine.clock = clock;
   engine.run(new Node("scene"));
   let steps = 0;

@@ -29,6 +29,8 @@ let tips: string[];
 beforeEach(async () => {
   tips = await openEmptyScene();
   unlockAll();
+  // No fragments are left that could pay for a star.
+  holdOnly({});
 });
 
 test("roster and team ask for the player while fragments pay for the next star", () => {

@@ -14,9 +14,10 @@ export function join(legionId: string, pos = legionId ? Legion_Position.Member :
   LegionPto.rpc_client_legion_my_status({ legionId, pos, signCnt: 0, icon: "" });
 }
 
-/** For tests: a stage with these layouts and a player of force 1000 for whom everything is unlocked. */
+/** For tests: a stage with these layouts and a player of force 1000 for whom everything is unlocked, before his legion is known. */
 export async function openLegion(layouts: Record<string, Prefab> = {}, now = 1000) {
   const tips = await openEmptyScene(layouts);
+  Object.assign(LegionPto, { _myInfo: undefined });
   const clock = { now };
   const sent = hearRequests();
   vi.spyOn(ServerTime, "now").mockImplementation(() => clock.now);

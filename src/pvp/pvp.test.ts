@@ -70,6 +70,8 @@ beforeEach(async () => {
   vi.spyOn(ServerTime, "now").mockImplementation(() => now);
   vi.spyOn(ServerTime, "isKnown").mockReturnValue(true);
   playAt(20);
+  // The server has still to tell how the player stands on the ladder.
+  Object.assign(MatchPto, { rankNo: undefined, _userInfo: undefined });
 });
 
 // ---- boards --------------------------------------------------------------------------------------------------------

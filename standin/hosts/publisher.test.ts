@@ -4,6 +4,10 @@ import { hostSettings } from "@/startup/sdk/hostSettings";
 import type { NeskWxImp } from "@/startup/sdk/publisher/NeskWxImp";
 import { FakeWechat } from "./FakeWechat";
 
+const KEY = "0".repeat(32);
+const Session = { h: "u1", a: "孟起", b: "token", n: "open" };
+const WELCOME = { result: { a: 0, b: "" }, userLoginResp: { a: "open" }, Session };
+
 const host = new FakeWechat();
 const callback = vi.fn();
 let sdk: NeskWxImp;
@@ -46,17 +50,16 @@ test("the game is shared only where the host can do it", async () => {
 });
 
 test("logs in with a whole key alone", () => {
-  logIn("0".repeat(31));
+  logIn(KEY.slice(1));
   expect(host.heard).toEqual([]);
   host.server = { 3: { result: { a: 1, b: "账号被封" } } };
-  logIn("0".repeat(32));
+  logIn(KEY);
   expect(callback.mock.calls.map(([ok]) => ok)).toEqual([false, false]);
   expect(host.last("showToast")).toEqual({ title: "账号被封", icon: "error" });
   callback.mockReset();
 
-  const Session = { h: "u1", a: "孟起", b: "token", n: "open" };
-  host.server = { 3: { result: { a: 0, b: "" }, userLoginResp: { a: "open" }, Session } };
-  logIn("0".repeat(32));
+  host.server = { 3: WELCOME };
+  logIn(KEY);
   const login = { openId: "u1", accessToken: "token", name: "孟起", ext: { openId: "open" } };
   expect(callback.mock.calls).toEqual([[true, login]]);
   expect(sent()[3]).toMatchObject({ userLogin: { c: 13, d: "code" }, devBase: { a: "1234", h: "43001" } });
@@ -81,7 +84,8 @@ test.each([
   ["an unknown way", { a: "P1", b: "9" }, "showToast", undefined],
   ["no order", undefined, "showModal", undefined],
 ] as const)("pays by %s", (_, orderResp, operation, report) => {
-  host.server = { 52: { result: { a: 0, b: "" }, orderResp } };
+  host.server = { 3: WELCOME, 52: { result: { a: 0, b: "" }, orderResp } };
+  logIn(KEY);
   sdk.pay('{"orderId":"o1","amount":6}', "p1", "600元宝", 0, callback);
   if (operation) expect(host.operations).toContain(operation);
   const records = sent();

@@ -1,24 +1,18 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { loadArtist } from "@/engine/assets/artist";
 import { useFrame } from "@/engine/assets/frames";
 import { MissingAsset, ResLoader } from "./ResLoader";
 
-const { openings } = vi.hoisted(() => ({ openings: [] as string[] }));
-
 vi.mock("virtual:bundles", () => {
-  const bundle = (name: string, files: object) => ({
-    async files() {
-      openings.push(name);
-      if (openings.length === 1) throw new Error("no net");
-      return files;
-    },
-    layouts: async () => ({}),
-  });
+  const bundle = (files: object) => ({ files: vi.fn(async () => files), layouts: {} });
+  const building = bundle({ "text:words": "four" });
+  building.files.mockRejectedValueOnce(new Error("no net"));
   return {
     pictures: {},
     default: {
-      res: bundle("res", { "json:tables/a": '{"id":1}', "json:tables/b": "{", "text:words": "one|two" }),
-      common: bundle("common", { "text:words": "three" }),
+      res: bundle({ "json:tables/a": '{"id":1}', "json:tables/b": "{", "text:words": "one|two" }),
+      common: bundle({ "text:words": "three" }),
+      building,
     },
   };
 });
@@ -33,14 +27,10 @@ async function answers(ask: (answer: (error?: Error, asset?: unknown) => void) =
   return heard.mock.calls[0];
 }
 
-beforeEach(() => {
-  openings.length = 1;
-});
-
 test("each call is answered once: with what lies there, or with an error", async () => {
-  openings.length = 0;
   const words = (path: string) => answers((answer) => ResLoader.load(null, path, "text", answer));
-  expect((await words("words"))[0]).toMatchObject({ message: "no net" });
+  expect((await words("building/words"))[0]).toMatchObject({ message: "no net" });
+  expect(await words("building/words")).toEqual([undefined, "four"]);
   expect(await words("words")).toEqual([undefined, "one|two"]);
   expect(await words("common/words")).toEqual([undefined, "three"]);
   expect((await words("nothing"))[0]).toBeInstanceOf(MissingAsset);

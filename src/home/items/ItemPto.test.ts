@@ -39,6 +39,9 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
+  // What the test before has changed is announced by then.
+  wait(0.1);
+  ItemPto.mineRwardsTag = false;
   ItemPto.rpc_client_item_list([{ id: STEEL, amount: 5 }]);
   seen = [];
 });

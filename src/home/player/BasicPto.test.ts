@@ -41,10 +41,12 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
+  BasicPto.rpc_client_basic_info(INFO);
   heard.length = 0;
 });
 
 test("the first record reports the player and opens features without a word; later ones tell what rose", () => {
+  Object.assign(BasicPto, { info: undefined });
   BasicPto.rpc_client_basic_info({ ...INFO, firstLoginFlag: 1 });
   UnLockData.catchUp();
   expect(heard).toEqual(["EnterServer 9", "CreateRole 1", "player_exp_up"]);
@@ -56,11 +58,10 @@ test("the first record reports the player and opens features without a word; lat
 });
 
 test("a record with another avatar and name shows both everywhere", () => {
-  const info = { ...INFO, grade: 10, avatar: "3", name: "玄德" };
+  const info = { ...INFO, avatar: "3", name: "玄德" };
   for (const _ of [1, 2]) BasicPto.rpc_client_basic_info(info);
   expect(heard).toEqual(["player_exp_up", "player_head_change", "player_name_change", "player_exp_up"]);
   expect(BasicPto.headUrl).toBe("3");
-  BasicPto.rpc_client_basic_info({ ...info, name: INFO.name });
 });
 
 test("settings that the server does not know, or knows as empty, are those of a new player", () => {

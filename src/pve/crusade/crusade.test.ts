@@ -41,6 +41,8 @@ function wait(seconds: number) {
 beforeEach(async () => {
   tips = await openCampaign();
   GameConst.LEGION_ID = "legion";
+  // The last one is long over.
+  announce(0);
 });
 
 test("every evening's crusade is announced, and its end too", () => {

@@ -28,17 +28,20 @@ const answer = (count = 1) => {
 const buy = (gift = "gift") => PayPto.rpc_server_pay_by_voucher(gift, "");
 
 GlobalSchedule.Instance.now = () => now;
-new Heartbeat(() => {
-  losses++;
-  events.emit(GAME_NETWORK_DISCONN);
-});
 
 beforeEach(() => {
-  events.emit(GAME_NETWORK_DISCONN);
+  const heartbeat = new Heartbeat(() => {
+    losses++;
+    events.emit(GAME_NETWORK_DISCONN);
+  });
   const sent = hearRequests();
   beats = () => sent.filter(([name]) => name === "heartbeat").length;
   tips = hearTips();
   losses = 0;
+  return () => {
+    events.emit(GAME_NETWORK_DISCONN);
+    events.removeAll(heartbeat);
+  };
 });
 
 test("where no beat is ever answered, the connection is left for an order that waits, and for nothing else", () => {

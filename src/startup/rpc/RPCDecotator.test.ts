@@ -59,6 +59,9 @@ beforeEach(() => {
     return socket;
   };
   for (const name of Object.values(NetName)) NetworkManager.closeNet(name);
+  PendingCall.forgetAll();
+  PvePto.chapters = [];
+  FightPto.frames = 0;
   NetworkManager.schema.load(writeSchema(rulesOf({ pve: { calls } })));
 });
 
@@ -81,13 +84,11 @@ it("tells that an order could not leave while there is no connection", () => {
   expect(ShopPto.rpc_server_buy()).toBe(false);
   expect(warn).toHaveBeenCalledOnce();
   open(NetName.DEFAULT);
-  PendingCall.forgetAll();
   expect(ShopPto.rpc_server_buy()).toBe(true);
 });
 
 it("tells the player of an order that the server does not know, and keeps silent about a question", () => {
   const tips = hearTips();
-  PendingCall.forgetAll();
   open(NetName.DEFAULT);
   expect(ShopPto.rpc_server_buy()).toBe(false);
   NetworkManager.schema.load(writeSchema(rulesOf({ shop: { calls: purchase } })));
@@ -113,7 +114,7 @@ it("fills the arguments that another server's procedure lacks", () => {
   const rpc = new RPC(NetworkManager.schema);
   open(NetName.DEFAULT);
   socket.receive(rpc.pack(rpc.cfg.getPidFromPname("rpc_client_pve_info"), "赤壁"));
-  expect(PvePto.chapters.splice(0)).toEqual([["赤壁", 0]]);
+  expect(PvePto.chapters).toEqual([["赤壁", 0]]);
 });
 
 it("hands calls to the class of their connection, also after that was forgotten once", () => {

@@ -35,6 +35,12 @@ function show(spec: NodeSpec) {
   });
 }
 
+function tap(y: number) {
+  engine.touches.ground.settle();
+  engine.touches.begin(1, { x: 0, y });
+  engine.touches.end(1, { x: 0, y });
+}
+
 beforeEach(() => {
   engine.run(new Node("scene"));
   made = 0;
@@ -111,11 +117,6 @@ test("two kinds of rows in one list, some of which grow with their text: the las
 test("selections tell the row before, who made them, and mark the rows", () => {
   show(scrollList("list", { width: 600, height: 300, tmpPrefab: row("row", 600, 100) }));
   const heard: unknown[] = [];
-  const { touches } = engine;
-  const tap = (y: number) => {
-    touches.begin(1, { x: 0, y });
-    touches.end(1, { x: 0, y });
-  };
   list.numItems = 20;
   tap(100);
   expect(list.selectedId).toBe(-1);
@@ -158,9 +159,7 @@ test("where no row can be chosen, a touch is the row's own", () => {
     .getItemByListId(1)!
     .getComponent(Button)!
     .onClick(() => presses++);
-  engine.touches.ground.settle();
-  engine.touches.begin(1, { x: 0, y: 0 });
-  engine.touches.end(1, { x: 0, y: 0 });
+  tap(0);
   expect({ presses, selected: list.selectedId }).toEqual({ presses: 1, selected: -1 });
 });
 

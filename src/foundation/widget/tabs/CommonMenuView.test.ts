@@ -42,6 +42,7 @@ beforeEach(async () => {
     (_, path) => new Promise((done) => coming.set(path, done as (layout: Prefab) => void)),
   );
   shows.length = 0;
+  coming.clear();
   menu = engine.scene.addChild(build(menuView(Owner, "menu"))).getComponent(CommonMenuView)!;
 });
 
@@ -74,7 +75,7 @@ test("a tab that refuses leaves the one before with its page", async () => {
   expect({ selected: menu.selectType(), shown: shown(), isComing: coming.has("b") }).toEqual({
     selected: 1,
     shown: ["a"],
-    isComing: true,
+    isComing: false,
   });
 });
 
