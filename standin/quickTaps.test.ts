@@ -2,7 +2,6 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { Network } from "@/startup/rpc/Network";
 import type { ViewKey } from "../tests/setup/samples";
 import { WholeGame } from "../tests/setup/WholeGame";
 
@@ -15,16 +14,12 @@ const PRICES = [103003, 103005, 104000, 106000];
 
 vi.setConfig({ hookTimeout: 120_000, testTimeout: 120_000 });
 
-const sent: string[] = [];
 let game: WholeGame;
+let sent: string[];
 beforeAll(async () => {
   for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
   game = await WholeGame.start("quick");
-  const { call } = Network.prototype;
-  vi.spyOn(Network.prototype, "call").mockImplementation(function (this: Network, name, ...args) {
-    sent.push(name);
-    return call.call(this, name, ...args);
-  });
+  sent = game.hearRequests();
   game.tell(...PRICES.map((item) => `add item ${item} 1000000`));
   await game.pass(2);
 });

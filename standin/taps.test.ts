@@ -4,7 +4,6 @@ import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
-import { Network } from "@/startup/rpc/Network";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { fixedIdsOf, type Procedures } from "@/startup/rpc/vocabulary";
 import { commandOf, type ViewKey } from "../tests/setup/samples";
@@ -30,17 +29,13 @@ const orders = new Set(
   requests.filter(([, one]) => "args" in one && one.answers && !one.isChoice).map(([name]) => name),
 );
 
-/** The orders that have left, the last one last. */
-const sent: string[] = [];
 let game: WholeGame;
+/** All requests that have left, the last one last. */
+let sent: string[];
 beforeAll(async () => {
   for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
   game = await WholeGame.start("limits");
-  const { call } = Network.prototype;
-  vi.spyOn(Network.prototype, "call").mockImplementation(function (this: Network, name, ...args) {
-    if (orders.has(name)) sent.push(name);
-    return call.call(this, name, ...args);
-  });
+  sent = game.hearRequests();
 });
 
 /** What hears a tap in this node and below. */
@@ -68,7 +63,7 @@ async function doubleTap(point: Point): Promise<string[]> {
   engine.touches.end(1, point);
   // Some orders follow an answer.
   await game.pass(0.3);
-  return sent.slice(before).filter((name, i, all) => all.indexOf(name) !== i);
+  return sent.slice(before).filter((name, i, all) => orders.has(name) && all.indexOf(name) !== i);
 }
 
 /** Double taps every button of a view, and the yes of each question that this brings. */
@@ -106,6 +101,6 @@ test("an order leaves once, also when its button is tapped again before the answ
   const twice: string[] = [];
   for (const key of ["MAIN", ...severalViews()] satisfies ViewKey[]) twice.push(...(await tapAll(key)));
   game.tell("lag");
-  expect(new Set(sent).size).toBeGreaterThan(0.6 * orders.size);
+  expect([...orders].filter((name) => sent.includes(name)).length).toBeGreaterThan(0.6 * orders.size);
   expect(twice).toEqual([]);
 });

@@ -8,6 +8,7 @@ import { measureWithoutBrowser } from "@/engine/testing";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { GameHandle } from "@/startup/game/GameHandle";
 import { LoginHandler } from "@/startup/login/LoginHandler";
+import { Network } from "@/startup/rpc/Network";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import type { Socket } from "@/startup/rpc/Socket";
 import { Pipe } from "./Pipe";
@@ -57,6 +58,17 @@ export class WholeGame extends GameHandle {
       // Lets come what has been promised.
       await new Promise(setImmediate);
     }
+  }
+
+  /** The names of all requests that leave from now on, the last one last. */
+  hearRequests(): string[] {
+    const sent: string[] = [];
+    const { call } = Network.prototype;
+    vi.spyOn(Network.prototype, "call").mockImplementation(function (this: Network, name, ...args) {
+      sent.push(name);
+      return call.call(this, name, ...args);
+    });
+    return sent;
   }
 
   /** Sends these lines of the developer console on their way; the server runs them in this order. */
