@@ -70,7 +70,7 @@ export class Engine {
     this.drawers.push(drawer);
   }
 
-  /** One frame of the display: as many steps as fit into the time that has passed, then one picture. */
+  /** One frame of the display: as many steps as fit into the time that has passed, then one picture if there were any. */
   frame() {
     const began = performance.now();
     const now = this.clock.now();
@@ -79,6 +79,7 @@ export class Engine {
     this.behind = Math.min(this.behind + passed, MOST_STEPS_A_FRAME / RATE);
     this.last = now;
     // Frames come a little early or late: the grace keeps 60 Hz displays at one step a frame, 120 Hz ones at every other.
+    if (this.behind <= GRACE / RATE) return;
     while (this.behind > GRACE / RATE) {
       this.step(1 / RATE);
       this.behind -= 1 / RATE;
