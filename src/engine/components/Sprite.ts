@@ -26,6 +26,11 @@ export class Sprite extends Component {
   /** Draws a picture with fixed borders; every other one is worn by the node itself. */
   private skin: NineSliceSprite | undefined;
 
+  /** Whether its picture is still on the way: from a file, or from art that has to be fetched first. */
+  get isComing() {
+    return !!this.next;
+  }
+
   /** How far the picture that shows rises above the node's box: a roof over a footprint. */
   get overhang() {
     const { frame } = this;

@@ -6,6 +6,7 @@ import { Row } from "@/engine/components/Row";
 import { Sprite } from "@/engine/components/Sprite";
 import { type NodeSettings, type NodeSpec, node, type Settings, use } from "@/engine/layout";
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from "@/engine/Screen";
+import { Opaque } from "@/foundation/view/Opaque";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { TitleWings } from "@/foundation/widget/frames/TitleWings";
 import { image, KIT, pictureButton, title } from "./basics";
@@ -135,6 +136,7 @@ export function pageView<T extends Component>(
     name,
     WHOLE,
     use(view),
+    use(Opaque),
     use(InputBlocker),
     everywhere(),
     landscape("landscape", background),

@@ -2,6 +2,7 @@ import type { Component, ComponentClass } from "@/engine/Component";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { type NodeSettings, type NodeSpec, node, use } from "@/engine/layout";
 import { DESIGN_WIDTH } from "@/engine/Screen";
+import { Opaque } from "@/foundation/view/Opaque";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
 import { CommonMenuView } from "@/foundation/widget/tabs/CommonMenuView";
 import { image, pictureButton } from "./basics";
@@ -78,6 +79,7 @@ export function menuFrame(
     name,
     WHOLE,
     use(CommonMenuView),
+    use(Opaque),
     use(InputBlocker),
     everywhere(),
     node(

@@ -1,23 +1,40 @@
 import { Component } from "@/engine/Component";
+import { Sprite } from "@/engine/components/Sprite";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 
-/** For a full screen through which nothing shows: the screens below it are not drawn while it is there. */
+/** For a full screen through which nothing shows: while it stands, nothing is drawn that lies below it. */
 export class Opaque extends Component {
   private hidden: readonly Node[] = [];
+  /** Whether it has been seen with all of its pictures: what comes later lies on them. */
+  private isPainted = false;
 
-  /** On each frame, since a screen from below may be shown again and so come to the top. */
+  /** On each step, since its view may slide, and a screen from below may be shown again and so come to the top. */
   override update() {
-    const { parent, siblingIndex } = this.node;
-    if (siblingIndex !== this.hidden.length) this.hide(parent?.children.slice(0, siblingIndex) ?? []);
+    this.isPainted ||= !this.node.getComponentsInChildren(Sprite).some(({ isComing }) => isComing);
+    this.hide(this.isPainted && this.fillsScreen ? pathOf(this.node).flatMap(siblingsBelow) : []);
   }
 
   override onDisable() {
+    this.isPainted = false;
     this.hide([]);
   }
 
-  private hide(screens: readonly Node[]) {
-    for (const screen of this.hidden) if (screen.isValid) screen.renderable = true;
-    for (const screen of screens) screen.renderable = false;
-    this.hidden = screens;
+  private get fillsScreen() {
+    const { x, y } = this.node.worldBox;
+    const screen = engine.scene.box;
+    return x === screen.x && y === screen.y && pathOf(this.node).every(({ opacity }) => opacity === 255);
+  }
+
+  private hide(nodes: readonly Node[]) {
+    for (const node of this.hidden) if (node.isValid && !nodes.includes(node)) node.renderable = true;
+    // Another full screen may have shown them since.
+    for (const node of nodes) node.renderable = false;
+    this.hidden = nodes;
   }
 }
+
+/** A node and all that it lies in. */
+const pathOf = (node?: Node): Node[] => (node ? [node, ...pathOf(node.parent)] : []);
+
+const siblingsBelow = ({ parent, siblingIndex }: Node) => parent?.children.slice(0, siblingIndex) ?? [];

@@ -1,8 +1,9 @@
 import type { Component, ComponentClass } from "@/engine/Component";
 import { type NodeSpec, node } from "@/engine/layout";
-import { rulesButton } from "@/foundation/kit/basics";
+import { driven, rulesButton } from "@/foundation/kit/basics";
 import { everywhere, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { menuFrame, menuPage } from "@/foundation/kit/windows";
+import { Opaque } from "@/foundation/view/Opaque";
 import { LegionView } from "@/legion/camp/LegionView";
 import { ART } from "./pieces";
 
@@ -16,4 +17,4 @@ export function legionFrame(name: string): NodeSpec {
 
 /** One of the legion's two menus. */
 export const legionMenu = <T extends Component>(view: ComponentClass<T>, name: string) =>
-  menuPage(view, name, node("viewNode", WHOLE, everywhere(), legionFrame("legionView")));
+  driven(menuPage(view, name, node("viewNode", WHOLE, everywhere(), legionFrame("legionView"))), Opaque);

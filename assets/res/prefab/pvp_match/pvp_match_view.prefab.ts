@@ -17,6 +17,7 @@ import { counter, playerHead } from "@/foundation/kit/items";
 import { rankBadge } from "@/foundation/kit/marks";
 import { bobbing, breathing, moving } from "@/foundation/kit/motion";
 import { paintedScene } from "@/foundation/kit/stages";
+import { Opaque } from "@/foundation/view/Opaque";
 import { MatchClock } from "@/pvp/match/MatchClock";
 import { MatchPanels, TOP_PANEL } from "@/pvp/match/MatchPanels";
 import { PvpMatchChallenger } from "@/pvp/match/PvpMatchChallenger";
@@ -118,6 +119,7 @@ export default prefab(() =>
     "pvp_match_view",
     WHOLE,
     use(PvpMatchView),
+    use(Opaque),
     use(InputBlocker),
     everywhere(),
     node(

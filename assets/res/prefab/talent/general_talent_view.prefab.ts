@@ -5,6 +5,7 @@ import { image, rulesButton } from "@/foundation/kit/basics";
 import { everywhere, PAGE_FOOTER, pageFooter, pageHeader, WHOLE, withEdges } from "@/foundation/kit/frames";
 import { risingGains } from "@/foundation/kit/items";
 import { tabStrip } from "@/foundation/kit/lists";
+import { Opaque } from "@/foundation/view/Opaque";
 import { researchPage } from "./researchPage";
 import { tacticsPage } from "./tacticsPage";
 import { talentPage } from "./talentPage";
@@ -33,6 +34,7 @@ export default prefab(() =>
     "general_talent_view",
     WHOLE,
     use(GeneralTalentView),
+    use(Opaque),
     use(InputBlocker),
     everywhere(),
     node(
