@@ -205,7 +205,7 @@ export class WayOut {
     // A fight whose result stands there has not been interrupted.
     const isOver = fight.state === BattleState.NONE || fight.state === BattleState.BATTLE_SHOW_RESULT;
     if (isOver || fight.battleInterrupt) return;
-    console.log("!!! onBattleError !!!");
+    console.log(`!!! onBattleError !!! ${BattleState[fight.state]}: ${message}`);
     fight.battleInterrupt = true;
     fight.cancel();
     fight.link.close();

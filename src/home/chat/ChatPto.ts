@@ -85,6 +85,8 @@ export class ChatPto {
 
   @s2c(calls) static rpc_client_chat(channel: string, messages: ChatMessage[]): void {
     const kind = kindOf(channel);
+    if (kind !== ChatType.WORLD && kind !== ChatType.LEGION)
+      console.error(`nobody can read the chat's channel "${channel}"`);
     const held = ChatPto.getChatInfos(kind);
     const news = inOrder(messages);
     ChatPto.chatMsgMap.set(kind, ChatPto.join(held, news));

@@ -32,6 +32,8 @@ export class MailPto {
 
   @s2c(calls) static rpc_client_mail_list(mails: Mail[]): void {
     MailPto.mails = mails.toSorted((a, b) => b.time - a.time);
+    for (const { id, tag } of mails)
+      if (!MAIL_PAGES[tag]) console.error(`letter ${id} has the tag ${tag}, for which there is no page`);
     MAIL_PAGES.forEach(({ dot }, tag) => {
       RedDotManager.Instance.setRedPointCnt(dot, MailPto.getMails(tag).filter(MailPto.isNew).length);
     });

@@ -37,7 +37,6 @@ const SIMPLE: Record<number, Coder> = {
   [TypeCode.BYTES]: BYTES,
 };
 
-/** What arrives in a list as no record is left out: nobody who reads lists reckons with gaps. */
 function listOf(item: Coder): Coder<unknown[]> {
   return {
     write(writer, values) {
@@ -47,10 +46,7 @@ function listOf(item: Coder): Coder<unknown[]> {
     },
     read(reader) {
       const list: unknown[] = [];
-      for (let left = reader.count(); left > 0; left--) {
-        const value = item.read(reader);
-        if (value !== undefined) list.push(value);
-      }
+      for (let left = reader.count(); left > 0; left--) list.push(item.read(reader));
       return list;
     },
   };

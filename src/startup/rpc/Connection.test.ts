@@ -74,7 +74,7 @@ it("goes on after a handler that throws, a body that it cannot read and a call t
   expect(marks).toEqual([3]);
   expect(log.filter((line) => !line.includes("[S->C]")).slice(2)).toEqual([
     expect.stringMatching(/^\[game\]rpc dispatch error:\nrpc_client_items\nError: no bag\n/),
-    "[game]unpack fail.",
+    "[game]unpack fail. the schema has no id 99",
     "[game]rpc parse fail. function rpc_client_bytes not implement",
   ]);
 });

@@ -52,8 +52,10 @@ export class Connection {
     socket.binaryType = "arraybuffer";
     socket.onopen = () => this.onOpen();
     socket.onmessage = ({ data }) => {
+      if (this._socket !== socket) return;
       // Calls travel as bytes; a text frame is not part of the stream.
-      if (this._socket === socket && typeof data !== "string") this.onMessage(data);
+      if (typeof data === "string") console.error(`[${this.name}]a text frame is ignored: calls are binary`);
+      else this.onMessage(data);
     };
     socket.onclose = () => this.onClose(isReplaced());
     socket.onerror = () => this.onError(isReplaced());
@@ -128,7 +130,7 @@ export class Connection {
       for (const body of this.inbuff.bodies()) {
         const [id, ...args] = this.rpc.unpack(body, 0) ?? [];
         if (id) this.hear(this.rpc.cfg.getPnameFromPid(id) ?? "", args);
-        else console.error(`[${this.name}]unpack fail.`);
+        else console.error(`[${this.name}]unpack fail. ${this.rpc.describe(body)}`);
         // What follows on a socket that a handler has closed belongs to nobody.
         if (this._socket !== socket) return;
       }

@@ -128,9 +128,10 @@ export class PendingCall {
       one.place <= this.place && (one.sender === this.sender || one.isLate);
     const passedOver = PendingCall.all.filter(isVain);
     PendingCall.end(passedOver);
+    const orders = passedOver.filter(({ request }) => isOrder(request) && !request.isAssured);
+    for (const { answers } of orders) console.warn(`an order was not answered by ${answers.join(" or ")}`);
     // Some refusals are nothing but silence.
-    if (passedOver.some(({ request }) => isOrder(request) && !request.isAssured))
-      showTips("服务器没有回应，请重试");
+    if (orders.length) showTips("服务器没有回应，请重试");
     for (const { sender } of passedOver) EventManager.Instance.emit(EventConfig.CALL_PASSED_OVER, sender);
   }
 

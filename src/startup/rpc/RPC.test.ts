@@ -45,11 +45,8 @@ it("carries every kind of value", () => {
   const args = [-5, "赵云 🐎 é", 10001, new Uint8Array([0, 255]), skill, ["", "a"], [skill, skill]];
   expect(travel("rpc_client_everything", ...args)).toEqual(args);
   expect(travel("rpc_client_everything")).toEqual([0, "", 0, new Uint8Array(), undefined, [], []]);
-  // A gap in a list is no record.
-  expect(travel("rpc_client_everything", ...args.slice(0, 6), [undefined, skill])).toEqual([
-    ...args.slice(0, 6),
-    [skill],
-  ]);
+  const withGap = [...args.slice(0, 6), [undefined, skill]];
+  expect(travel("rpc_client_everything", ...withGap)).toEqual(withGap);
 });
 
 it("fills the fields that another server's records lack", () => {

@@ -41,4 +41,15 @@ export class RPC {
       return undefined;
     }
   }
+
+  /** For the log: what a body is that cannot be read. */
+  describe(body: Uint8Array): string {
+    if (body.length < 4) return "a body without an id";
+    reader.open(body, 0);
+    const id = reader.fixed();
+    const name = this.cfg.getPnameFromPid(id);
+    return name
+      ? `${name}: its ${body.length} bytes are not what the schema says`
+      : `the schema has no id ${id}`;
+  }
 }

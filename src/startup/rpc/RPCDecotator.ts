@@ -1,5 +1,5 @@
 import { showTips } from "@/foundation/view/habits";
-import { isWhole } from "./isWhole";
+import { missingIn } from "./missingIn";
 import { NetName } from "./NetName";
 import { NetworkManager } from "./NetworkManager";
 import { PendingCall } from "./PendingCall";
@@ -61,8 +61,9 @@ export function s2c<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
         const args = types.map((type, i) => told[i] ?? emptyOf(type)) as Values<C[N]>;
         const refusal = types.find(({ isDone }, i) => isDone?.(args[i]) === false)?.refusal;
         PendingCall.hear({ procedure, types, args }, refusal === undefined, () => {
-          if (types.every((type, i) => isWhole(type, args[i]))) method.apply(this, args);
-          else console.error(`${procedure} came without its record`);
+          const missing = types.map((type, i) => missingIn(type, args[i], procedure)).find(Boolean);
+          if (missing) console.error(`${procedure} ignored, as it has no ${missing}`);
+          else method.apply(this, args);
         });
         if (refusal) showTips(refusal);
       };
