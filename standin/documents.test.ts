@@ -2,7 +2,9 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
 import { unlockAll } from "@/foundation/view/testing";
-import { documentedServer, procedures, readPage } from "../tests/setup/documentedServer";
+import { ChatMsgType, ChatPto, ChatType } from "@/home/chat/ChatPto";
+import { argsOf, type Type, TypeCode } from "@/startup/rpc/vocabulary";
+import { documentedServer, procedures, readArgs, readPage } from "../tests/setup/documentedServer";
 import { severalViews } from "../tests/setup/severalViews";
 import { UNUSED_VIEWS } from "../tests/setup/unusedViews";
 import { WholeGame } from "../tests/setup/WholeGame";
@@ -39,8 +41,20 @@ async function press(name: string, seconds = 2): Promise<void> {
 const says = (key: "MAIN" | "BATTLE", words: string) =>
   game.texts(key).some((text) => text.endsWith(` ${words}`));
 
-test("the conversations of SERVER.md lead a player through an order and a fight, and home again", async () => {
+/** Whether a value may travel as this type: its records have no fields but those declared. */
+function fits({ isList, ...type }: Type, value: unknown): boolean {
+  if (isList) return Array.isArray(value) && value.every((one) => fits({ ...type, isList: false }, one));
+  const { fields } = type.record ?? {};
+  if (!fields) return typeof value === (type.code === TypeCode.TEXT ? "string" : "number");
+  return Object.entries(Object(value)).every(([name, one]) => fields[name] && fits(fields[name], one));
+}
+
+test("the conversations of SERVER.md lead a player through an order, a word to the world and a fight, and home again", async () => {
   expect(says("MAIN", "50")).toBe(true);
+  expect(says("MAIN", "徐晃")).toBe(true);
+  ChatPto.sendChat(ChatType.WORLD, "大家好", ChatMsgType.TEXT, "");
+  await pass(1);
+  expect(says("MAIN", "<color=#7FD6C0>[世界] </color>大家好")).toBe(true);
   await press("btnMail");
   await press("btnDraw");
   expect(says("MAIN", "57")).toBe(true);
@@ -52,6 +66,15 @@ test("the conversations of SERVER.md lead a player through an order and a fight,
   expect(says("BATTLE", "获得奖励")).toBe(true);
   await press("btnExit", 4);
   expect({ views: game.views(), faults }).toEqual({ views: ["MAIN"], faults: [] });
+});
+
+test("each call that SERVER.md shows has the arguments and fields that travel", () => {
+  const shown = [...readPage("SERVER").matchAll(/(?:^\w+ +|`)(rpc_\w+)\((.+)\)(?:$|`)/gm)];
+  const strange = shown.filter(([, call, json]) => {
+    const types = argsOf(procedures.get(call)!);
+    return !readArgs(call, json).every((arg, i) => types[i] && fits(types[i], arg));
+  });
+  expect(strange.map(([line]) => line)).toEqual([]);
 });
 
 test("a server that tells no more leaves no screen without its words, also where all is unlocked", async () => {

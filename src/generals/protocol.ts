@@ -50,6 +50,7 @@ export const calls = procedures({
   rpc_client_general_update: [GeneralRecord],
   rpc_client_general_extra_gain: [named("gTmpId", int), named("amount", int)],
 
+  /** The team: a place for each fight type, in their order. */
   rpc_client_general_formation_info: [named("slots", list(GeneralRecord))],
   rpc_client_general_single_formation_info: [named("fightType", int), named("slot", GeneralRecord)],
   rpc_server_general_set: choice("rpc_client_general_set", named("fightType", int), named("gid", text)),

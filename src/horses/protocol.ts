@@ -79,6 +79,7 @@ export const calls = procedures({
   rpc_client_horse_history_update: [HorseHistoryRecord],
   rpc_client_horse_msn_info: [named("refreshCnt", int), named("accquireCnt", int), named("fusionCnt", int)],
 
+  /** The horse of each fight type's general, in their order; "" for none. */
   rpc_client_horse_formation: [hids],
   rpc_server_horse_apply: choice("rpc_client_horse_apply", fightType, hid),
   rpc_client_horse_apply: [result("上阵失败", 1), fightType, hid],
@@ -129,6 +130,7 @@ export const calls = procedures({
     named("paiedCnt", int),
     /** 2 when the horses on offer are new. */
     named("listUpdate", int),
+    /** In the order of the slots. */
     named("hList", list(HorseRecord)),
   ],
   rpc_client_horse_catch_setting: [CatchSetting],

@@ -142,6 +142,7 @@ export const calls = procedures({
 
   rpc_server_defence_war_info: repeatable(),
   rpc_client_defence_war_info: [DefenceWarInfo],
+  /** In the order of the slots that hold them. */
   rpc_client_defence_war_selected_props: [additions],
   rpc_client_defence_war_can_select_props: [additions],
   rpc_server_defence_war_fight: once("rpc_client_defence_war_fight", dayNo),

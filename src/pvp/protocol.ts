@@ -125,6 +125,7 @@ export type MatchReport = Value<typeof MatchReport>;
 export const SkipSwitch = record("skip_fight_t", { battleType: int, value: int });
 export type SkipSwitch = Value<typeof SkipSwitch>;
 
+/** The places from the first one down, and the player's own. */
 const board = <Row>(row: Single<Row>) => [named("board", list(row)), named("mine", row)] as const;
 
 export const calls = procedures({

@@ -31,10 +31,11 @@ export const procedures = new Map(
 export const readPage = (name: string) =>
   readFileSync(new URL(`../../src/startup/rpc/${name}.md`, import.meta.url), "utf8");
 
-function readArgs(call: string, json: string): unknown[] {
+/** The arguments of a call as a page shows them. */
+export function readArgs(call: string, json: string): unknown[] {
   const words = json
     .replace(/^schema$/, () => JSON.stringify(schemaText))
-    .replace(/^now$/, () => String(Math.floor(Date.now() / 1000)));
+    .replace(/(?<=^|: )now\b/g, () => String(Math.floor(Date.now() / 1000)));
   const types = argsOf(procedures.get(call)!);
   return JSON.parse(`[${words}]`).map((arg: unknown, i: number) =>
     types[i].code === TypeCode.TEXT && typeof arg === "object" ? JSON.stringify(arg) : arg,

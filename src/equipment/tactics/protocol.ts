@@ -32,6 +32,7 @@ const zfid = named("zfid", int);
 export const calls = procedures({
   rpc_client_zhanfa_list: [list(ZhanfaInfo)],
   rpc_client_zhanfa_update: [ZhanfaInfo],
+  /** The tactic of each fight type, in their order; 0 for none. */
   rpc_client_zhanfa_fmt_list: [list(int)],
   rpc_client_zhanfa_suit_info: [list(ZhanfaSuitInfo)],
   rpc_client_zhanfa_draw_info: [ZhanfaDrawInfo],

@@ -23,9 +23,9 @@ export const ChatMessage = record("ChatObj", {
   type: int,
   /** The words, or the number of an emoticon; empty when `msgArgs` names the words. */
   message: text,
-  /** JSON with what the words need, or empty. */
+  /** JSON with what the words need, or empty: `{"fmtArgs":"[\"Ann\"]"}` fills a "%s" with a name, which may hold any sign. */
   msgArgs: text,
-  /** The channel's key. */
+  /** The channel's key, a `ChatType`. */
   channel: text,
 });
 export type ChatMessage = Value<typeof ChatMessage>;
@@ -45,6 +45,7 @@ export const calls = procedures({
     named("type", int),
     named("extra", text),
   ),
+  /** To the world or to the player's legion. What two say to each other comes with `rpc_client_private_chat`. */
   rpc_client_chat: [named("channel", text), list(ChatMessage)],
   rpc_client_chat_info: [ChatInfo],
   rpc_client_chat_channel_list: [named("channels", list(text))],

@@ -21,7 +21,7 @@ export const MailMessage = record("mail_message_t", { title: text, content: text
 /** A letter, and what came with it. */
 export const Mail = record("mail_t", {
   id: int,
-  /** The page that it lies on. */
+  /** The page that it lies on: 0 系统, 1 奖励, 2 军团. */
   tag: int,
   sender: MailSender,
   message: MailMessage,

@@ -53,6 +53,7 @@ export const MineInfo = record("mine_info_t", {
   ownerId: userId,
   ownerName: text,
   ownerGrade: int,
+  /** Requests name a point by its place in this list, from 0. */
   publicMines: list(MinePoint),
   /** The exclusive points, which nobody can rob. */
   proMines: list(MinePoint),

@@ -56,7 +56,9 @@ export const calls = procedures({
     productId,
     named("extra", text),
   ),
+  /** Without money: for developers alone. */
   rpc_server_pay_internal_buy: onceEach(["rpc_client_pay_sent", "rpc_client_pay_clear"], productId),
+  /** May come again, also after it was answered. */
   rpc_server_pay_confirm: assured(slowly(onceEach("rpc_client_pay_confirm", named("confirmation", text)))),
   rpc_client_pay_confirm: [named("status", int)],
   rpc_client_pay_sent: [productId],

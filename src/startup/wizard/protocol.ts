@@ -4,7 +4,7 @@ import { int, list, named, procedures, record, repeatable, text, type Value } fr
 export const SavedCommand = record("test_cmd_t", { name: text, cmd: text, ts: int });
 export type SavedCommand = Value<typeof SavedCommand>;
 
-/** What the developer console asks of the server. */
+/** What the developer console asks of the server, which answers nobody but developers. */
 export const calls = procedures({
   rpc_server_execute: repeatable(named("sCommand", text)),
   rpc_client_execute_result: [named("cmd", text), named("result", text)],
