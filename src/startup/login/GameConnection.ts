@@ -12,25 +12,17 @@ import { Heartbeat } from "./Heartbeat";
 import { LoginLog } from "./LoginLog";
 import { LoginState } from "./LoginState";
 import { channelText } from "./loginRequest";
+import { Patience } from "./Patience";
 import { VersionPto } from "./VersionPto";
 
-/** Losses after which the client gives up, unless the player could stay in the game between them. */
-const MOST_LOSSES = 30;
 /** Seconds from a loss to the next attempt. */
 const PAUSE = 1;
-/** Seconds in the game that make up for them: a server may let the player in and fail at his first request. */
+/** Seconds in the game after which the player counts as settled. */
 const STEADY = 10;
 /** Where the server has yet to answer the handshake. */
 const UNANSWERED = [LoginState.OFFLINE, LoginState.CONNECTING];
 /** Where the server or the host owes the next step. */
 const AWAITED = [LoginState.CONNECTING, LoginState.IDENTIFYING, LoginState.LOGGING_IN, LoginState.ENTERING];
-/**
- * Seconds for which nothing new may come: on a slow network the next step takes far longer, but more and more of it comes.
- * What the world tells over and over, like its chat, brings no login to its end.
- */
-const PATIENCE = 15;
-/** The same for a handshake after two attempts in vain: its long answer may come in one piece, which shows only at its end. */
-const LONG_PATIENCE = 60;
 
 /** Keeps the game server within reach: opens the connection, and opens it again whenever it is lost. */
 export class GameConnection {
@@ -40,10 +32,10 @@ export class GameConnection {
   private _state = LoginState.OFFLINE;
   private connectUrl = "";
   private gameHide = false;
-  /** Losses since the player could last stay in the game: a way that ends before it is as good as none. */
-  private disconnectSec = 0;
+  private patience = new Patience();
   /** What the host has told of the network. */
   private hasNetwork = true;
+  private readonly heartbeat = new Heartbeat(() => this.renew());
 
   /**
    * `onReady` runs after each answered handshake, `onHostSilence` when the host has long asked the player and said
@@ -58,7 +50,6 @@ export class GameConnection {
     events.on("rpc_client_version_return", this.onVersionReturn, this);
     events.on(EventConfig.GAME_HIDE_IN_BACK, this.onGameHide, this);
     events.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
-    new Heartbeat(() => this.renew());
     host.onNetworkChange?.((isOnline) => this.onNetworkChange(isOnline));
   }
 
@@ -102,7 +93,7 @@ export class GameConnection {
     net.newsCallback = () => this.bePatient();
     net.close();
     this.connectUrl = url;
-    this.disconnectSec = 0;
+    this.patience = new Patience();
     this.dial();
   }
 
@@ -117,18 +108,28 @@ export class GameConnection {
   /** The login has come this far. */
   advance(state: LoginState): void {
     if (this.hasEnded) return;
+    const before = this._state;
     this._state = state;
-    if (state === LoginState.IN_GAME) GlobalSchedule.Instance.scheduleOnce(this.forgive, STEADY);
-    else GlobalSchedule.Instance.unschedule(this.forgive);
     this.bePatient();
+    if (state === LoginState.OFFLINE) GlobalSchedule.Instance.unschedule(this.settle);
+    // The way back from a fight leads into the game, too.
+    if (state === LoginState.IN_GAME && before !== LoginState.IN_GAME) this.letIn();
   }
 
-  private readonly forgive = () => {
-    this.disconnectSec = 0;
-  };
+  private letIn(): void {
+    this.patience.letIn();
+    this.heartbeat.start();
+    GlobalSchedule.Instance.scheduleOnce(this.settle, STEADY);
+  }
 
-  /** Where an answer is owed, the connection counts as lost when from now on nothing comes. */
-  private bePatient(seconds = PATIENCE): void {
+  private readonly settle = () => this.patience.settle();
+
+  /**
+   * Where an answer is owed, the connection counts as lost when from now on nothing new comes. On a slow network the next
+   * step takes far longer, but more and more of it comes; what the world tells over and over, like its chat, ends no login.
+   */
+  private bePatient(): void {
+    const { seconds } = this.patience;
     if (AWAITED.includes(this._state)) GlobalSchedule.Instance.scheduleOnce(this.onSilence, seconds);
     else GlobalSchedule.Instance.unschedule(this.onSilence);
   }
@@ -140,7 +141,7 @@ export class GameConnection {
 
   private readonly onOpen = () => {
     LoginLog("socket onConnected");
-    this.bePatient(this.disconnectSec > 1 ? LONG_PATIENCE : PATIENCE);
+    this.bePatient();
     // "NULL": the client holds no list of procedures yet, so the server sends its own.
     const { CLIENT_ENGINE_VERSION, CLIENT_VERSION } = GameConst;
     VersionPto.rpc_server_version(CLIENT_ENGINE_VERSION, CLIENT_VERSION, "NULL", channelText());
@@ -160,6 +161,7 @@ export class GameConnection {
       return;
     }
     LoginLog("game socket is silent");
+    this.patience.fallSilent();
     this.renew();
   };
 
@@ -186,10 +188,9 @@ export class GameConnection {
   /** Counts a loss, and answers whether to try again: after one too many the client gives up. */
   private countLoss(): boolean {
     if (this.hasEnded) return false;
-    this.disconnectSec++;
-    if (this.disconnectSec < MOST_LOSSES) return true;
-    this.onUnreachable();
-    return false;
+    this.patience.lose();
+    if (this.patience.isOver) this.onUnreachable();
+    return !this.patience.isOver;
   }
 
   private readonly reconnect = () => {

@@ -9,8 +9,9 @@ import { Heartbeat } from "./Heartbeat";
 import { UserCmdPto } from "./UserCmdPto";
 
 const events = EventManager.Instance;
-const { USER_LOGIN_FINISH, GAME_NETWORK_DISCONN, GAME_RECONNECT } = EventConfig;
+const { GAME_NETWORK_DISCONN, GAME_RECONNECT } = EventConfig;
 let now = 0;
+let heartbeat: Heartbeat;
 let beats: () => number;
 let tips: string[];
 let losses: number;
@@ -30,7 +31,7 @@ const buy = (gift = "gift") => PayPto.rpc_server_pay_by_voucher(gift, "");
 GlobalSchedule.Instance.now = () => now;
 
 beforeEach(() => {
-  const heartbeat = new Heartbeat(() => {
+  heartbeat = new Heartbeat(() => {
     losses++;
     events.emit(GAME_NETWORK_DISCONN);
   });
@@ -47,7 +48,7 @@ beforeEach(() => {
 test("where no beat is ever answered, the connection is left for an order that waits, and for nothing else", () => {
   // The time that the server tells at the login answers nothing.
   answer();
-  events.emit(USER_LOGIN_FINISH);
+  heartbeat.start();
   pass(45);
   expect({ beats: beats(), losses }).toEqual({ beats: 2, losses: 0 });
   buy();
@@ -58,7 +59,7 @@ test("where no beat is ever answered, the connection is left for an order that w
 });
 
 test("an order in the first seconds after a login is never taken for passed over by silence alone", () => {
-  events.emit(USER_LOGIN_FINISH);
+  heartbeat.start();
   pass(4);
   buy();
   pass(5);
@@ -68,7 +69,7 @@ test("an order in the first seconds after a login is never taken for passed over
 });
 
 test("notices a network that dies without a word, ten seconds after the first beat without an answer", () => {
-  events.emit(USER_LOGIN_FINISH);
+  heartbeat.start();
   answer();
   pass(29);
   expect({ beats: beats(), losses }).toEqual({ beats: 1, losses: 0 });
@@ -87,7 +88,7 @@ test.each([
   ["passed over", () => answer(), ["请稍候", "服务器没有回应，请重试"]],
   ["lost with the connection", () => pass(5), ["请稍候"]],
 ])("a purchase that is %s leaves once", (_, end, heard) => {
-  events.emit(USER_LOGIN_FINISH);
+  heartbeat.start();
   answer();
   expect(buy()).toBe(true);
   pass(11);
@@ -97,7 +98,7 @@ test.each([
 });
 
 test("the answer to a beat that left before a purchase says nothing of it", () => {
-  events.emit(USER_LOGIN_FINISH);
+  heartbeat.start();
   buy();
   pass(6);
   answer();
@@ -107,7 +108,7 @@ test("the answer to a beat that left before a purchase says nothing of it", () =
 });
 
 test("a connection that has come back stays", () => {
-  events.emit(USER_LOGIN_FINISH);
+  heartbeat.start();
   events.emit(GAME_RECONNECT);
   answer();
   pass(12);

@@ -32,14 +32,14 @@ export class Heartbeat {
    */
   constructor(private readonly onSilence: () => void) {
     const events = EventManager.Instance;
-    events.on(EventConfig.USER_LOGIN_FINISH, this.start, this);
     events.on(EventConfig.GAME_NETWORK_DISCONN, this.stop, this);
     events.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
     events.on(EventConfig.SERVER_SILENT, this.onDoubt, this);
     events.on(EventConfig.HEARTBEAT_BACK, this.onAnswer, this);
   }
 
-  private start(): void {
+  /** The player is in the game. On the way there the server may need longer, and the login has a patience of its own. */
+  start(): void {
     this.isOnline = true;
     this.beat();
   }

@@ -344,23 +344,14 @@ test("a login whose last word never comes begins anew, whatever else the world t
   expect(sockets).toHaveLength(2);
 });
 
-test("a handshake whose long answer comes whole has its time after two attempts in vain", async () => {
-  for (const patience of [15, 15, 60]) {
+test("a server that says nothing has more time with each attempt, and is given up after some five minutes", async () => {
+  for (const patience of [15, 30, 60, 60, 60]) {
     road.connecting();
     pass(patience - 1);
     const before = sockets.length;
     pass(1);
     expect(sockets.length).toBe(before + 1);
   }
-});
-
-test("a server that answers the handshake and nothing more is given up in the end", async () => {
-  await walk();
-  socket().end();
-  pass(1);
-  for (let attempt = 1; attempt < 30; attempt++) {
-    await walk(0, 2);
-    pass(15);
-  }
+  pass(60);
   expect(seen.at(-1)).toContain("服务器连接失败");
 });
