@@ -11,6 +11,7 @@ import { SDK } from "@/startup/sdk/SDK";
 import { Heartbeat } from "./Heartbeat";
 import { LoginLog } from "./LoginLog";
 import { LoginState } from "./LoginState";
+import { LostChoice } from "./LostChoice";
 import { channelText } from "./loginRequest";
 import { Patience } from "./Patience";
 import { VersionPto } from "./VersionPto";
@@ -33,6 +34,7 @@ export class GameConnection {
   private connectUrl = "";
   private gameHide = false;
   private patience = new Patience();
+  private readonly lostChoice = new LostChoice();
   /** What the host has told of the network. */
   private hasNetwork = true;
   private readonly heartbeat = new Heartbeat(() => this.renew());
@@ -83,6 +85,11 @@ export class GameConnection {
     return this.hasNetwork && host.isOnline();
   }
 
+  /** Whether the login elsewhere of which the server tells now was this client's own. */
+  isOwnLogin(): boolean {
+    return this.lostChoice.explains(GlobalSchedule.Instance.now());
+  }
+
   /** Connects to this game server, and leaves the one before. */
   open(url: string): void {
     const net = NetworkManager.getNet(NetName.DEFAULT);
@@ -112,6 +119,8 @@ export class GameConnection {
     this._state = state;
     this.bePatient();
     if (state === LoginState.OFFLINE) GlobalSchedule.Instance.unschedule(this.settle);
+    if (state === LoginState.OFFLINE && before === LoginState.ENTERING)
+      this.lostChoice.lose(GlobalSchedule.Instance.now());
     // The way back from a fight leads into the game, too.
     if (state === LoginState.IN_GAME && before !== LoginState.IN_GAME) this.letIn();
   }

@@ -355,3 +355,26 @@ test("a server that says nothing has more time with each attempt, and is given u
   pass(60);
   expect(seen.at(-1)).toContain("服务器连接失败");
 });
+
+test.each([
+  ["fell silent", () => pass(15)],
+  ["was cut", () => socket().end()],
+])(
+  "a choice whose line %s may come late: that login elsewhere is the client's own, the next one is not",
+  async (_, lose) => {
+    const throwOut = () => say("rpc_client_close_reason", CloseReasonType.LOGIN_ELSEWHERE, '["elsewhere"]');
+    await walk(0, 6);
+    lose();
+    pass(1);
+    for (const connections of [2, 3]) {
+      expect({ connections: sockets.length, hasEnded: handler.hasEnded }).toEqual({
+        connections,
+        hasEnded: false,
+      });
+      await walk(0, 3);
+      road.entry();
+      throwOut();
+    }
+    expect(seen.at(-1)).toBe("与服务器断开连接: elsewhere(3)");
+  },
+);

@@ -285,6 +285,10 @@ export class LoginHandler {
       this.loginAgain();
       return;
     }
+    if (reason === CloseReasonType.LOGIN_ELSEWHERE && this.connection.isOwnLogin()) {
+      this.connection.renew();
+      return;
+    }
     const { title, text } = closeNotice(reason, desc);
     this.end(title, text);
   }
