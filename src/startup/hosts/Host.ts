@@ -24,6 +24,7 @@ export interface HostGlobals {
   nativeShell?: NativeShell;
   nativeBridge?: NativeBridge;
   navigator?: { userAgent?: string; onLine?: boolean };
+  addEventListener?(event: "online" | "offline", listener: () => void): void;
 }
 
 /**
@@ -59,7 +60,7 @@ export interface Host {
   /** Whether the device reports a network. */
   isOnline(): boolean;
   /** Tells from now on when the network comes or goes. */
-  onNetworkChange?(listener: (isOnline: boolean) => void): void;
+  onNetworkChange(listener: (isOnline: boolean) => void): void;
   /** Whether a socket that fails also reports that it is closed. */
   closesFailedSockets: boolean;
 
@@ -81,7 +82,8 @@ export interface Host {
 }
 
 /** What holds wherever no host says otherwise. */
-export function browserHost({ navigator }: HostGlobals): Host {
+export function browserHost(globals: HostGlobals): Host {
+  const { navigator } = globals;
   const os = systemOf(navigator?.userAgent);
   return {
     id: os === OS_ID.PC ? PLATFORM_ID.DESKTOP_BROSER : PLATFORM_ID.WEB_MOBILE,
@@ -90,6 +92,10 @@ export function browserHost({ navigator }: HostGlobals): Host {
     restart: () => window.beginAnew(),
     storage: () => localStorage,
     isOnline: () => navigator?.onLine !== false,
+    onNetworkChange(listener) {
+      globals.addEventListener?.("online", () => listener(true));
+      globals.addEventListener?.("offline", () => listener(false));
+    },
     closesFailedSockets: true,
     isRefusalFinal: false,
     checksNames: false,

@@ -52,7 +52,7 @@ export class GameConnection {
     events.on("rpc_client_version_return", this.onVersionReturn, this);
     events.on(EventConfig.GAME_HIDE_IN_BACK, this.onGameHide, this);
     events.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
-    host.onNetworkChange?.((isOnline) => this.onNetworkChange(isOnline));
+    host.onNetworkChange((isOnline) => this.onNetworkChange(isOnline));
   }
 
   /** How far the login has come on the connection in use. */
@@ -225,6 +225,11 @@ state: ${LoginState[this._state]}`);
     LoginLog(`!!! onNetworkStatusChange ${isOnline} !!!`);
     this.hasNetwork = isOnline;
     SDK.networkStatusChange(isOnline);
-    if (isOnline) this.reconnect();
+    if (!isOnline) return;
+    // What is open may have died with the network before, and never says so.
+    this.patience.forgetSilences();
+    this.bePatient();
+    this.heartbeat.check();
+    this.reconnect();
   }
 }

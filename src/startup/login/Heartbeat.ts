@@ -33,7 +33,7 @@ export class Heartbeat {
   constructor(private readonly onSilence: () => void) {
     const events = EventManager.Instance;
     events.on(EventConfig.GAME_NETWORK_DISCONN, this.stop, this);
-    events.on(EventConfig.GAME_RE_SHOW, this.onGameReShow, this);
+    events.on(EventConfig.GAME_RE_SHOW, this.check, this);
     events.on(EventConfig.SERVER_SILENT, this.onDoubt, this);
     events.on(EventConfig.HEARTBEAT_BACK, this.onAnswer, this);
   }
@@ -65,10 +65,11 @@ export class Heartbeat {
     GlobalSchedule.Instance.scheduleOnceByRealTime(this.giveUp, PATIENCE);
   }
 
-  private onGameReShow(): void {
+  /** Asks at once: after a pause the network is often another one. */
+  check(): void {
     if (!this.isOnline) return;
-    // On some devices the steady clock sleeps when they do, and the network is often another one.
     this.beat();
+    // On some devices the steady clock sleeps when they do.
     this.bePatient();
   }
 

@@ -7,6 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { GameConst } from "@/startup/config/GameConst";
+import { host } from "@/startup/hosts/current";
 import { firstRequests } from "@/startup/requestQueue";
 import { NetName } from "@/startup/rpc/NetName";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
@@ -32,6 +33,8 @@ let sockets: TestSocket[];
 /** What the player has met: "+main" for a view that opened, "-main" for one that closed, and tips and messages. */
 let seen: string[];
 let finishLoading: () => void;
+/** The host tells whether there is a network. */
+let tellNetwork: (isOnline: boolean) => void;
 
 const socket = () => sockets[sockets.length - 1];
 
@@ -104,6 +107,9 @@ beforeEach(() => {
     sockets.push(new TestSocket());
     return socket();
   };
+  vi.spyOn(host, "onNetworkChange").mockImplementation((listener) => {
+    tellNetwork = listener;
+  });
   handler = new LoginHandler();
   handler.connect("ws://game");
 });
@@ -354,6 +360,17 @@ test("a server that says nothing has more time with each attempt, and is given u
   }
   pass(60);
   expect(seen.at(-1)).toContain("服务器连接失败");
+});
+
+test("a line that has fallen silent is left soon once the network is back", async () => {
+  pass(15 + 30);
+  road.connecting();
+  pass(20);
+  tellNetwork(true);
+  pass(14);
+  expect(sockets).toHaveLength(3);
+  pass(1);
+  expect(sockets).toHaveLength(4);
 });
 
 test.each([

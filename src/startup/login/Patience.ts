@@ -32,6 +32,11 @@ export class Patience {
     this.silences++;
   }
 
+  /** It was the network that was silent, not the server. */
+  forgetSilences(): void {
+    this.silences = 0;
+  }
+
   /** The player is let in, which makes up for the way there. */
   letIn(): void {
     this.losses = 0;
