@@ -30,6 +30,13 @@ test("a choice holds on a server that lists the oldest player first, and gives w
   });
 });
 
+test("a choice holds when the page loads anew before the player has been there", () => {
+  const worlds = [3, 5].map((hostId) => ({ ...world, hostId }));
+  DeviceStore.set(HANDLE_SELECT_HOST_KEY, "5");
+  const next = [1, 2].map(() => chooseWorld([worlds, [account], []]));
+  expect(next).toEqual([5, 5]);
+});
+
 test("a choice holds on a server that lists no players, but not for one whom it knows", () => {
   const worlds = [1, 5].map((hostId) => ({ ...world, hostId }));
   DeviceStore.set(HANDLE_SELECT_HOST_KEY, "5");

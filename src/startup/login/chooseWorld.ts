@@ -26,5 +26,6 @@ function lastChoice([all, userAc]: ServerList): number | undefined {
   const [hostId, uid] = (DeviceStore.get(LAST_CHOICE_KEY) ?? "").split(" ");
   if (`${userAc[0]?.hostId}` === hostId) DeviceStore.remove(LAST_CHOICE_KEY);
   if (`${userAc[0]?.uid}` !== uid) return undefined;
-  return (userAc.length ? userAc : all).find((one) => `${one.hostId}` === hostId)?.hostId;
+  // He may not have been there yet.
+  return [...userAc, ...all].find((one) => `${one.hostId}` === hostId)?.hostId;
 }
