@@ -23,6 +23,9 @@ export class GonggaoPto {
   /** Notices that run over the home screen; it takes out those that have passed. */
   static tipsGG: Pick<RunningNotice, "content">[] = [];
 
+  /** The running notices of which the server has told, as JSON. */
+  private static readonly told = new Set<string>();
+
   /** Remembers that the player has read a notice: it does not open again. */
   static seeGG(id: number): void {
     DeviceStore.set(READ_KEY, [...readIds(), id].join(","));
@@ -34,7 +37,13 @@ export class GonggaoPto {
   }
 
   @s2c(calls) static rpc_client_gonggao_scroll(notices: RunningNotice[]): void {
-    for (const notice of notices) new Deadline(() => GonggaoPto.add(notice)).at(notice.startTime);
+    for (const notice of notices) {
+      // Each login tells of them anew. One that is to run again has another start.
+      const text = JSON.stringify(notice);
+      if (GonggaoPto.told.has(text)) continue;
+      GonggaoPto.told.add(text);
+      new Deadline(() => GonggaoPto.add(notice)).at(notice.startTime);
+    }
   }
 
   private static announce({ id, title, content: text }: Notice) {

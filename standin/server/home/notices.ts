@@ -1,4 +1,5 @@
 import { calls } from "@/home/notice/protocol";
+import { todayAt } from "../../calendar";
 import { clock } from "../../clock";
 import { feature } from "../../feature";
 
@@ -15,7 +16,8 @@ const notices = [
 
 feature(calls, {
   login(player) {
-    const startTime = clock.now();
+    // They are the day's, not the login's.
+    const startTime = todayAt(0);
     player.send(
       "rpc_client_gonggao_scroll",
       running.map((content, i) => ({ uid: i + 1, content, startTime, endTime: 0 })),
