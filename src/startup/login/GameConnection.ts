@@ -127,6 +127,7 @@ export class GameConnection {
 
   private letIn(): void {
     this.patience.letIn();
+    this.lostChoice.letIn();
     this.heartbeat.start();
     GlobalSchedule.Instance.scheduleOnce(this.settle, STEADY);
   }

@@ -1,7 +1,5 @@
 /** Milliseconds for which a network, or the device itself, may go on delivering what a closed connection has sent. */
 const DELIVERY = 120_000;
-/** Milliseconds in which this explains only one login elsewhere: two devices must not throw each other out for ever. */
-const PAUSE = 600_000;
 
 /**
  * The choice of a game world whose connection was lost before the server let the player in. Should it arrive after that of the
@@ -9,17 +7,24 @@ const PAUSE = 600_000;
  */
 export class LostChoice {
   private lostAt = Number.NEGATIVE_INFINITY;
-  private explainedAt = Number.NEGATIVE_INFINITY;
+  /** Whether the player comes back from such a login. */
+  private isReturning = false;
 
   /** The connection was lost, at this time. */
   lose(now: number): void {
-    this.lostAt = now;
+    // Or two devices on a slow server could throw each other out for ever.
+    if (!this.isReturning) this.lostAt = now;
   }
 
-  /** Whether the login elsewhere that the server tells of now was this client's own. */
+  /** Whether the login elsewhere that the server tells of now was this client's own: once for each loss. */
   explains(now: number): boolean {
-    if (now - this.lostAt > DELIVERY || now - this.explainedAt < PAUSE) return false;
-    this.explainedAt = now;
-    return true;
+    this.isReturning = now - this.lostAt < DELIVERY;
+    this.lostAt = Number.NEGATIVE_INFINITY;
+    return this.isReturning;
+  }
+
+  /** The player is in the game. */
+  letIn(): void {
+    this.isReturning = false;
   }
 }
