@@ -4,7 +4,7 @@ import { int, list, procedures, record, text, type Value } from "@/startup/rpc/v
 export const Notice = record("gonggao_t", { title: text, content: text, id: int });
 export type Notice = Value<typeof Notice>;
 
-/** A notice that runs over the home screen once, from its start on. */
+/** A notice that runs over the home screen once, from its start on, however many logins tell of it. */
 export const RunningNotice = record("scroll_t", {
   uid: int,
   content: text,

@@ -10,10 +10,10 @@ import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { SDK } from "@/startup/sdk/SDK";
 import { Heartbeat } from "./Heartbeat";
 import { LoginLog } from "./LoginLog";
+import { LoginPatience } from "./LoginPatience";
 import { LoginState } from "./LoginState";
 import { LostChoice } from "./LostChoice";
 import { channelText } from "./loginRequest";
-import { Patience } from "./Patience";
 import { VersionPto } from "./VersionPto";
 
 /** Seconds from a loss to the next attempt. */
@@ -33,7 +33,7 @@ export class GameConnection {
   private _state = LoginState.OFFLINE;
   private connectUrl = "";
   private gameHide = false;
-  private patience = new Patience();
+  private patience = new LoginPatience();
   private readonly lostChoice = new LostChoice();
   /** What the host has told of the network. */
   private hasNetwork = true;
@@ -100,7 +100,7 @@ export class GameConnection {
     net.newsCallback = () => this.bePatient();
     net.close();
     this.connectUrl = url;
-    this.patience = new Patience();
+    this.patience = new LoginPatience();
     this.dial();
   }
 

@@ -1,13 +1,13 @@
 /** Seconds for which nothing new may come on a connection; each one that falls silent gives the next twice as many. */
 const FIRST = 15;
 const LONGEST = 60;
-/** Losses since the player was let in, or stays in the game that were cut short, after which the client gives up. */
+/** Losses on the way into the game, or short stays there in a row, after which the client gives up. */
 const MOST_LOSSES = 30;
-/** Connections that fell silent since then: with the time for each, some five minutes. */
+/** Silences on the way, after which it does so, too: with the time for each, some five minutes. */
 const MOST_SILENCES = 6;
 
-/** How long the client waits for a server, and when it gives up: both follow from how its connections have ended. */
-export class Patience {
+/** How long the client waits for a server on the way into the game, and when it gives up: both follow from how it went before. */
+export class LoginPatience {
   private losses = 0;
   private silences = 0;
   private shortStays = 0;
@@ -17,7 +17,7 @@ export class Patience {
     return Math.min(FIRST * 2 ** this.silences, LONGEST);
   }
 
-  /** Whether one loss more is too many. */
+  /** Whether the last loss was one too many. */
   get isOver(): boolean {
     return Math.max(this.losses, this.shortStays) >= MOST_LOSSES || this.silences >= MOST_SILENCES;
   }
@@ -27,7 +27,7 @@ export class Patience {
     this.losses++;
   }
 
-  /** One is given up as nothing came any more: the server may only need longer. What closed it would not say so. */
+  /** One is given up in silence: the server may only need longer, which no cut would say. */
   fallSilent(): void {
     this.silences++;
   }

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { Patience } from "./Patience";
+import { LoginPatience } from "./LoginPatience";
 
 type Event = "lose" | "fallSilent" | "forgetSilences" | "letIn" | "settle";
 const SILENCE: Event[] = ["fallSilent", "lose"];
@@ -19,7 +19,7 @@ test.each<[what: string, Event[], seconds: number, isOver: boolean]>([
   ["a server that throws him out each time", times(30, SHORT_STAY), 15, true],
   ["one that has let him stay", [...times(29, SHORT_STAY), "letIn", "settle", ...SHORT_STAY], 15, false],
 ])("after %s", (_, events, seconds, isOver) => {
-  const patience = new Patience();
+  const patience = new LoginPatience();
   for (const event of events) patience[event]();
   expect({ seconds: patience.seconds, isOver: patience.isOver }).toEqual({ seconds, isOver });
 });
