@@ -7,6 +7,7 @@ import { SERVER_TYPE } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 import { giveUp } from "@/startup/launch/giveUp";
+import { watchForNewBuild } from "@/startup/launch/newBuild";
 import { Splash } from "@/startup/launch/Splash";
 
 DeviceStore.storage = host.storage;
@@ -40,4 +41,5 @@ async function launch() {
   window.textFaults = textFaults;
 }
 
+watchForNewBuild();
 launch().catch(giveUp);

@@ -131,3 +131,32 @@ test("a game that begins anew without a network waits for it in the page", async
   await play.startServer();
   await play.find("server_item");
 });
+
+test("the game begins anew once when a missing file has gone with its build, and stays when it was only lost", async () => {
+  const { page } = play;
+  let visits = 0;
+  const count = () => visits++;
+  page.on("framenavigated", count);
+  const bagFile = /assets\/player/;
+  await page.route(bagFile, (route) => route.abort());
+  await play.login("traveller");
+  await play.click("btnBag");
+  await play.find("label", "页面加载失败");
+  expect(visits).toBe(0);
+  // From now on the server's page is that of another build.
+  const html = (await (await page.request.get(page.url())).text()).replace(/assets\/index/, "assets/other");
+  await page.route(page.url(), (route) =>
+    route.request().resourceType() === "fetch" ? route.fulfill({ body: html }) : route.continue(),
+  );
+  // What is fetched ahead may have found out before.
+  await page.evaluate(() => void window.game?.open("BAG").catch(() => {})).catch(() => {});
+  await expect.poll(() => visits).toBe(1);
+  await play.login("");
+  await play.click("btnBag");
+  await play.find("label", "页面加载失败");
+  await page.unroute(bagFile);
+  await play.click("btnBag");
+  await expect.poll(views).toContain("BAG");
+  expect(visits).toBe(1);
+  page.off("framenavigated", count);
+});

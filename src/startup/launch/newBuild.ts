@@ -1,0 +1,46 @@
+import { pause } from "@/engine/persist";
+import { GameConst } from "@/startup/config/GameConst";
+
+/** Milliseconds in which the game begins anew once for the same build: two may take turns behind a balancer. */
+const TERM = 3_600_000;
+
+/** The file with which a page begins; each build has one of its own. */
+const entryOf = (page: Document) => page.querySelector("script[type=module]")?.getAttribute("src");
+
+/** Whether the player would lose a fight, or words that he has half written. */
+const isBusy = () => GameConst.IS_IN_BATTLE || document.querySelector("input, textarea") !== null;
+
+/** The entry of the build that has taken the place of this one on the server, if there is one. */
+async function findNewBuild(): Promise<string | undefined> {
+  // Neither a way to another site nor the page of a network that wants a login is a new build.
+  const answer = await fetch(location.href, { cache: "no-store", redirect: "manual" });
+  const entry = entryOf(new DOMParser().parseFromString(await answer.text(), "text/html"));
+  if (!entry || entry === entryOf(document)) return undefined;
+  return Date.now() - Number(sessionStorage.getItem(entry)) < TERM ? undefined : entry;
+}
+
+let isLooking = false;
+
+/** Begins the game anew if the file that was not to be had has gone with its build. A lost one is tried again elsewhere. */
+async function onMissingFile() {
+  if (isLooking) return;
+  isLooking = true;
+  try {
+    const entry = await findNewBuild();
+    if (!entry) return;
+    console.warn("a new build has taken the place of this one:", entry);
+    while (isBusy()) await pause(1);
+    sessionStorage.setItem(entry, String(Date.now()));
+    window.tellFault("游戏已更新，正在重新进入...");
+    window.beginAnew();
+  } catch {
+    // Without a network nothing is known of builds, and without a memory the game would begin anew over and over.
+  } finally {
+    isLooking = false;
+  }
+}
+
+/** From now on a new build on the server does not leave the player before screens that never open. */
+export function watchForNewBuild(): void {
+  addEventListener("vite:preloadError", onMissingFile);
+}
