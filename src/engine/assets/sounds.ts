@@ -1,6 +1,7 @@
 import type { Sound } from "../../../art/sound";
 import { findAsset, openBundle } from "./bundles";
 import { isNameless } from "./isNameless";
+import SoundMaker from "./soundMaker.ts?worker&inline";
 
 /** The page's loudspeaker. Browsers keep it silent until the player touches the page, so it is made then. */
 let speaker: AudioContext | undefined;
@@ -62,19 +63,28 @@ async function read(path: string): Promise<AudioBuffer | undefined> {
 
 let maker: Worker | undefined;
 /** Clips that the maker works on, by name. */
-const orders = new Map<string, (sound: Sound) => void>();
+const orders = new Map<string, { done: (sound: Sound) => void; fail: (reason: string) => void }>();
 
 /** Has the art make a clip. */
 function make(name: string): Promise<Sound> {
-  if (!maker) {
-    maker = new Worker(new URL("./soundMaker.ts", import.meta.url), { type: "module" });
-    maker.addEventListener("message", ({ data }: MessageEvent<Sound & { name: string }>) => {
-      orders.get(data.name)?.(data);
-      orders.delete(data.name);
-    });
-  }
+  maker ??= startMaker();
   maker.postMessage(name);
-  return new Promise((resolve) => orders.set(name, resolve));
+  return new Promise((done, fail) => orders.set(name, { done, fail }));
+}
+
+function startMaker(): Worker {
+  const worker = new SoundMaker();
+  worker.addEventListener("message", ({ data }: MessageEvent<Sound & { name: string }>) => {
+    orders.get(data.name)?.done(data);
+    orders.delete(data.name);
+  });
+  // That the page's policy forbids it shows only now: no screen may wait for sounds that never come.
+  worker.addEventListener("error", ({ message }) => {
+    maker = undefined;
+    for (const { fail } of orders.values()) fail(message || "the page may not start a worker");
+    orders.clear();
+  });
+  return worker;
 }
 
 /** A clip that sounds now. */
