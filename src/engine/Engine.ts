@@ -1,3 +1,4 @@
+import "pixi.js/unsafe-eval";
 import { Container } from "pixi.js";
 import { type Clock, deviceClock } from "./Clock";
 import type { Point } from "./geometry";
