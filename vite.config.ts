@@ -21,6 +21,8 @@ export default defineConfig({
   preview: { port },
   build: {
     target: "es2022",
+    // Their notices have to go with each copy, and the files themselves have none.
+    license: { fileName: "licenses.md" },
     chunkSizeWarningLimit: 4000,
     // Classes and members are looked up by name: views by their entry, procedures by their schema.
     rolldownOptions: { output: { keepNames: true, codeSplitting: { groups: chunks } } },

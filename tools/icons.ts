@@ -5,6 +5,9 @@ import type { Plugin } from "vite";
 import { roundPath } from "./roundPath.ts";
 
 const ONE = "virtual:icon/";
+/** Their licence wants this said with each copy. */
+const CREDITS =
+  "Icons by Lorc, Delapouite and contributors, https://game-icons.net, CC BY 3.0, changed for this game.\n";
 
 /**
  * Serves the outlines of the glyphs that `art/` draws things with. `virtual:icons` has those of the package's 4,000 that
@@ -31,6 +34,9 @@ export function icons(): Plugin {
       const words = new Set(readFileSync(list, "utf8").match(/[a-z0-9]+(-[a-z0-9]+)*/g));
       const chosen = [...words].filter((name) => Object.hasOwn(all(), name));
       return `export default ${JSON.stringify(Object.fromEntries(chosen.map((name) => [name, outline(name)])))}`;
+    },
+    generateBundle() {
+      this.emitFile({ type: "asset", fileName: "icons.txt", source: CREDITS });
     },
   };
 }
