@@ -1,17 +1,10 @@
 import { host } from "@/startup/hosts/current";
 import { OS_ID, PLATFORM_ID } from "@/startup/hosts/platforms";
 import { AppUtils } from "./AppUtils";
+import { SERVER_TYPE } from "./buildSettings";
 import { GameConst } from "./GameConst";
 
-export { OS_ID, PLATFORM_ID };
-
-/** The servers that a build belongs to. */
-export enum SERVER_TYPE {
-  DEV = "dev",
-  TEST = "test",
-  ALI = "ali",
-  RELEASE = "release",
-}
+export { OS_ID, PLATFORM_ID, SERVER_TYPE };
 
 /** The places where a rewarded advertisement plays. */
 export enum RewardAdType {

@@ -55,6 +55,7 @@ it("takes settings from the build, and from the page's address only in developme
   const address = "?internalDebug=false&experience=true&authType=11";
   const settings = { internalDebug: false, experience: true, authType: 11, channel: "wechat_1001" };
   expect(readBuildSettings({ VITE_CHANNEL: "wechat_1001" }, address)).toMatchObject(settings);
+  expect(readBuildSettings({ VITE_API_DOMAIN: "https://api/" }, "").apiDomain).toBe("https://api");
   const release = { VITE_SERVER_TYPE: "release", VITE_INTERNAL_DEBUG: "false" };
   expect(readBuildSettings(release, "?internalDebug=true&experience=true")).toMatchObject({
     internalDebug: false,
