@@ -11,6 +11,7 @@ import { Schema } from "@/startup/rpc/Schema";
 import type { Socket } from "@/startup/rpc/Socket";
 import { calls as wizardCalls } from "@/startup/wizard/protocol";
 import bootstrap from "../assets/res/rpc.txt?raw";
+import { version } from "../package.json";
 import { clock } from "./clock";
 import { feature } from "./feature";
 import { attachStandin } from "./main";
@@ -91,7 +92,7 @@ it("serves the configuration with addresses that lead back to itself", async () 
   const read = async (path: string) => (await fetch(`http://${address}${path}`)).json();
   const game = `ws://${address}/game`;
   expect(await read("/configs/internal/config.json?v=1")).toMatchObject({ gServerList: [{ url: game }] });
-  expect(await read("/configs/native/release/nesk_30001/config.json")).toMatchObject({ gVersion: "1.0.3" });
+  expect(await read("/configs/native/release/nesk_30001/config.json")).toMatchObject({ gVersion: version });
   expect(await read("/server_entries/internal.json?v=1")).toMatchObject([{ name: "本机", url: game }]);
   expect(await read("/clientinfo")).toEqual({ IP: "127.0.0.1" });
   expect((await fetch(`http://${address}/index.html`)).status).toBe(404);

@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { version } from "../package.json";
 
 /** The path that a request asks for, without its query. */
 export function pathOf({ url = "/" }: IncomingMessage): string {
@@ -13,8 +14,8 @@ const configuration = (server: string) => ({
   isMaintenance: false,
   verifyVersion: "0.0.1",
   // The client's own version: as a test build it offers the developer console.
-  testVersion: "1.0.3",
-  gVersion: "1.0.3",
+  testVersion: version,
+  gVersion: version,
   surportAds: true,
   adUnit: Array.from({ length: 12 }, (_, i) => `unit-${i + 1}`),
   surportPay: true,

@@ -1,5 +1,6 @@
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { host } from "@/startup/hosts/current";
+import { version } from "../../../package.json";
 import { type BuildSettings, readBuildSettings } from "./buildSettings";
 
 /** Device key of the installed script version. */
@@ -102,7 +103,7 @@ export class GameConst {
 
   /** Version of the scripts, which an update raises on the native shell. */
   static get CLIENT_VERSION(): string {
-    return (host.app && DeviceStore.get(CLIENT_VERSION_KEY)) || "1.0.3";
+    return (host.app && DeviceStore.get(CLIENT_VERSION_KEY)) || version;
   }
 
   /** Address of the remote configuration, new at each read so that no cache answers. */

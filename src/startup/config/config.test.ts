@@ -25,6 +25,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+/** The version of this build. */
+const own = GameConst.CLIENT_VERSION;
 const remote = (config: object) => ClientConfig.initWithRemote(JSON.stringify(config));
 
 it("is an internal build unless something says otherwise", () => {
@@ -74,11 +76,11 @@ it.each([
 
 it("reads its version from the device on a native shell only", () => {
   DeviceStore.set(CLIENT_VERSION_KEY, "1.0.9");
-  expect(GameConst.CLIENT_VERSION).toBe("1.0.3");
+  expect(GameConst.CLIENT_VERSION).toBe(own);
   runOn(shell("1.0"));
   expect(GameConst.CLIENT_VERSION).toBe("1.0.9");
   DeviceStore.remove(CLIENT_VERSION_KEY);
-  expect(GameConst.CLIENT_VERSION).toBe("1.0.3");
+  expect(GameConst.CLIENT_VERSION).toBe(own);
 });
 
 it("follows the servers of its mode", () => {
@@ -94,9 +96,9 @@ it("follows the servers of its mode", () => {
   });
   remote({ ...lists, isMaintenance: true });
   expect(modes()).toEqual({ url: "g", isRelease: true, isMaintenance: true });
-  remote({ ...lists, isMaintenance: true, testVersion: "1.0.3" });
+  remote({ ...lists, isMaintenance: true, testVersion: own });
   expect(modes()).toEqual({ url: "t", isRelease: false, isMaintenance: true });
-  remote({ ...lists, isMaintenance: true, testVersion: "1.0.3", verifyVersion: "1.0.3" });
+  remote({ ...lists, isMaintenance: true, testVersion: own, verifyVersion: own });
   expect(modes()).toEqual({ url: "v", isRelease: false, isMaintenance: false });
 
   runOn(shell("2.1"));
@@ -110,7 +112,7 @@ it("follows the servers of its mode", () => {
 });
 
 it("switches advertisements and payment by host, version and review", () => {
-  remote({ surportAds: true, surportPay: true, adUnit: ["a", "b"], payEnv: "x", verifyVersion: "1.0.3" });
+  remote({ surportAds: true, surportPay: true, adUnit: ["a", "b"], payEnv: "x", verifyVersion: own });
   expect([1, 2, 3].map(ClientConfig.getAdUnitId)).toEqual(["a", "b", ""]);
   expect({
     payEnv: ClientConfig.payEnv,

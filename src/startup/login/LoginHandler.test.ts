@@ -139,7 +139,7 @@ test("tells when the player can only wait for the server", async () => {
 test("leads into the game", async () => {
   await walk();
   expect(heard()).toEqual([
-    "rpc_server_version 3.6.2 1.0.3 NULL internal",
+    `rpc_server_version 3.6.2 ${GameConst.CLIENT_VERSION} NULL internal`,
     "rpc_server_login",
     "rpc_server_roll_login_select_hostid 7",
   ]);

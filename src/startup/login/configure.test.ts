@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ClientConfig } from "@/startup/config/ClientConfig";
+import { GameConst } from "@/startup/config/GameConst";
 import { configure } from "./configure";
 
 const config = "/configs/internal/config.json";
@@ -27,7 +28,7 @@ test.each([
   ["加载配置文件超时，请检查网络后重试", new DOMException("", "TimeoutError")],
   ["加载配置文件失败，请检查网络后重试", new TypeError("offline")],
   ["游戏正在维护中...", '{"isMaintenance":true}'],
-  [undefined, '{"isMaintenance":true,"verifyVersion":"1.0.3"}'],
+  [undefined, `{"isMaintenance":true,"verifyVersion":"${GameConst.CLIENT_VERSION}"}`],
 ])("the way to the login: %s", async (fault, page) => {
   answers({ [config]: page });
   expect(await configure(() => {})).toBe(fault);
