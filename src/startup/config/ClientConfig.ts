@@ -46,10 +46,11 @@ export class ClientConfig {
   static initWithRemote(text: string): boolean {
     try {
       const remote: unknown = JSON.parse(text);
-      if (typeof remote !== "object" || !remote) return false;
+      if (typeof remote !== "object" || !remote) throw new Error("no record");
       ClientConfig.remote = remote;
       return true;
-    } catch {
+    } catch (error) {
+      console.error(`the remote configuration cannot be read: ${error}\n${text.slice(0, 200)}`);
       return false;
     }
   }

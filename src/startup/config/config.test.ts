@@ -131,6 +131,7 @@ it("switches advertisements and payment by host, version and review", () => {
 });
 
 it("refuses a page that is no configuration and keeps what it had", () => {
+  vi.spyOn(console, "error").mockReturnValue();
   remote({ surportPay: true });
   for (const text of ["<!doctype html>", "null", '"maintenance"', ""])
     expect(ClientConfig.initWithRemote(text)).toBe(false);

@@ -279,6 +279,16 @@ test("further taps on a server do not begin its login anew, those on another one
   expect(sockets).toHaveLength(3);
 });
 
+test("an address that no browser opens ends the login with a word", () => {
+  vi.spyOn(console, "error").mockReturnValue();
+  vi.spyOn(NetworkManager.getNet(NetName.DEFAULT), "connectURL").mockImplementation(() => {
+    throw new SyntaxError("the address is invalid");
+  });
+  handler.connect("wss://game:99999");
+  expect(seen.at(-1)).toBe("系统提示: 加载配置文件失败，请稍后重试");
+  expect(handler.hasEnded).toBe(true);
+});
+
 test.each([0, 1, 2, 6])("a first login that falls silent after %i stages begins anew", async (silentFrom) => {
   await walk(0, silentFrom);
   pass(14);

@@ -140,7 +140,12 @@ export class LoginHandler {
     LoginLog("login handler connect");
     this.attempt = attempt;
     this.server = GameConst.INTERNAL_DEBUG ? url : ClientConfig.serverList;
-    this.connection.open(url);
+    try {
+      this.connection.open(url);
+    } catch (error) {
+      console.error(`no socket can be opened to the game server "${url}":`, error);
+      this.end("系统提示", "加载配置文件失败，请稍后重试");
+    }
   }
 
   /** Asks the host for its login again. */

@@ -30,10 +30,21 @@ export async function configure(onStep: (step: number) => void): Promise<string 
   LoginLog("remote config Load success");
   SDK.init();
   reach(Milestone.CONFIGURED);
-  if (ClientConfig.isMaintenance) return "游戏正在维护中...";
-  await loadAddress();
-  return undefined;
+  const obstacle = maintenance();
+  if (!obstacle) await loadAddress();
+  return obstacle;
 }
+
+/**
+ * Asks once more for a player who logs in long after the start, and answers what keeps him out. What cannot be read now
+ * stays as it was.
+ */
+export async function configureAnew(): Promise<string | undefined> {
+  await loadRemoteConfig();
+  return maintenance();
+}
+
+const maintenance = () => (ClientConfig.isMaintenance ? "游戏正在维护中..." : undefined);
 
 async function loadRemoteConfig(): Promise<string | undefined> {
   LoginLog("start load remote config");

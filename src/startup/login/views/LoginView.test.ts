@@ -10,11 +10,13 @@ import { ResLoader } from "@/foundation/service/ResLoader";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
-import { configure } from "@/startup/login/configure";
+import { configure, configureAnew } from "@/startup/login/configure";
 import { LoginHandler } from "@/startup/login/LoginHandler";
+import { showFatalError } from "@/startup/login/showFatalError";
 import { FilterEditBox } from "./FilterEditBox";
 
 vi.mock("@/startup/login/configure");
+vi.mock("@/startup/login/showFatalError");
 
 let view: Node;
 
@@ -34,18 +36,23 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("takes one press of the login button in five seconds, but at once the one after an account was missing", () => {
+test("takes one press of the login button in five seconds, but at once the one after an account was missing", async () => {
   const connect = vi.spyOn(LoginHandler.ins, "connect").mockReturnValue();
   const tip = vi.spyOn(TipsManager.Instance, "showTips").mockReturnValue();
-  const pressAfter = (seconds: number) => {
+  const pressAfter = async (seconds: number) => {
     vi.advanceTimersByTime(seconds * 1000);
     view.seek("btnLogin")?.getComponent(Button)?.click();
+    await vi.advanceTimersByTimeAsync(0);
     return connect.mock.calls.length;
   };
-  expect(pressAfter(0)).toBe(0);
+  expect(await pressAfter(0)).toBe(0);
   expect(tip.mock.calls).toEqual([["请输入用户名"]]);
   view.getComponentInChildren(FilterEditBox)!.text = " tester ";
-  expect([1, 3, 3].map(pressAfter)).toEqual([1, 1, 2]);
+  expect([await pressAfter(1), await pressAfter(3), await pressAfter(3)]).toEqual([1, 1, 2]);
+  // Hours later the game may have been closed.
+  vi.mocked(configureAnew).mockResolvedValueOnce("游戏正在维护中...");
+  expect(await pressAfter(9999)).toBe(2);
+  expect(showFatalError).toHaveBeenCalledWith("系统提示", "游戏正在维护中...");
 });
 
 test("passes on the world that the player chose, not one chosen for the player", () => {

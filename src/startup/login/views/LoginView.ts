@@ -10,6 +10,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
+import { latest } from "@/foundation/service/latest";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -20,7 +21,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 import { giveUp } from "@/startup/launch/giveUp";
 import { httpGet } from "@/startup/launch/httpGet";
-import { configure } from "@/startup/login/configure";
+import { configure, configureAnew } from "@/startup/login/configure";
 import { LoginHandler } from "@/startup/login/LoginHandler";
 import { LoginLog } from "@/startup/login/LoginLog";
 import { privacyConsent } from "@/startup/login/privacyConsent";
@@ -56,6 +57,7 @@ export class LoginView extends BaseView {
   private isGettingReady = true;
   private isAccountAsked = false;
   private clickTime = Number.NEGATIVE_INFINITY;
+  private readonly press = latest();
 
   override onLoad() {
     super.onLoad();
@@ -149,12 +151,23 @@ export class LoginView extends BaseView {
     // Whoever was told to type his account first means the next press.
     if (now - this.clickTime < PRESS_PAUSE || !this.takeAccount()) return;
     this.clickTime = now;
-    this.connectToAny();
+    this.enter(() => this.connectToAny());
   }
 
   private onServerClick({ url }: ServerEntry) {
     playClick();
-    if (this.takeAccount()) this.connect(url);
+    if (this.takeAccount()) this.enter(() => this.connect(url));
+  }
+
+  /** Connects, unless the game has been closed since the page began. */
+  private async enter(connect: () => void) {
+    const isWanted = this.press();
+    this.isGettingReady = true;
+    const fault = await configureAnew();
+    if (!isWanted() || !this.isValid) return;
+    this.isGettingReady = false;
+    if (fault) showFatalError("系统提示", fault);
+    else connect();
   }
 
   /** Takes over the typed account, also for the next time; false when there is none. */
@@ -173,8 +186,12 @@ export class LoginView extends BaseView {
 
   private connectToAny() {
     const url = ClientConfig.getLoginUrl();
-    if (url) this.connect(url);
-    else showFatalError("系统提示", "加载配置文件失败，请稍后重试");
+    if (url) {
+      this.connect(url);
+      return;
+    }
+    console.error(`the remote configuration names no game server in ${ClientConfig.serverList}`);
+    showFatalError("系统提示", "加载配置文件失败，请稍后重试");
   }
 
   private connect(url: string) {
