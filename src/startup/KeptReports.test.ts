@@ -42,12 +42,11 @@ test.each([
   expect(next()).toEqual([["first"]]);
 });
 
-test("each lasts for a week, whatever comes after it", () => {
-  now += 4 * DAY;
+test("each lasts until it is heard, however late its player comes back", () => {
+  now += 400 * DAY;
   const kept = new KeptReports("paid");
   kept.reports = [...kept.reports, ["second"]];
-  now += 4 * DAY;
-  expect(next()).toEqual([["second"]]);
+  expect(next()).toEqual([["first"], ["second"]]);
 });
 
 test.each(["", "{", "null", "7", '"first"', '{"first":"today"}'])(

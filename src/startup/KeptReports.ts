@@ -3,16 +3,22 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { LoginHandler } from "./login/LoginHandler";
 import { SDK } from "./sdk/SDK";
 
-/** Seconds for which a report is kept: what no server has heard by then, none will. */
-const LASTS = 7 * 86_400;
-
 /**
- * Reports that outlast the game: the device keeps each, a text without secrets, for the player whose it is. Whoever else
- * plays on the device, or the same one on another server or in another game world, has his own.
+ * Reports that outlast the game: the device keeps each, a text without secrets, for the player whose it is, until the server
+ * has heard it. Whoever else plays on the device, or the same one on another server or in another game world, has his own.
  */
 export class KeptReports {
+  private static readonly names: string[] = [];
+
   /** `name` begins their device keys. */
-  constructor(private readonly name: string) {}
+  constructor(private readonly name: string) {
+    KeptReports.names.push(name);
+  }
+
+  /** Whether reports lie under this device key, whose ever they are. */
+  static holds(key: string): boolean {
+    return KeptReports.names.some((name) => key.startsWith(`${name} `));
+  }
 
   get reports(): [text: string][] {
     return Object.keys(this.dated).map((text) => [text]);
@@ -31,10 +37,10 @@ export class KeptReports {
     return [this.name, LoginHandler.ins.server, serverID, gameRoleId].join(" ");
   }
 
-  /** Each report with the server time in seconds at which it was made. */
+  /** Each report with the server time in seconds at which it was made; earlier versions of the game drop one without. */
   private get dated(): Record<string, number> {
-    const isDue = ([, since]: [string, unknown]) => ServerTime.now() - Number(since) < LASTS;
-    return Object.fromEntries(Object.entries(parse(DeviceStore.get(this.key))).filter(isDue));
+    const isDated = ([, since]: [string, unknown]) => typeof since === "number";
+    return Object.fromEntries(Object.entries(parse(DeviceStore.get(this.key))).filter(isDated));
   }
 }
 

@@ -102,10 +102,6 @@ export class FakeWechat implements WechatServices {
   onNetworkStatusChange = () => {};
   setUserCloudStorage: WechatServices["setUserCloudStorage"] = (options) =>
     this.note("setUserCloudStorage", options);
-  clearStorage: WechatServices["clearStorage"] = ({ complete }) => {
-    this.storage.clear();
-    complete();
-  };
   exitMiniProgram = () => this.note("exitMiniProgram");
   showToast: WechatServices["showToast"] = (options) => this.note("showToast", options);
   showLoading: WechatServices["showLoading"] = () => this.note("showLoading");
@@ -126,6 +122,7 @@ export class FakeWechat implements WechatServices {
   });
   getLaunchOptionsSync = () => ({ query: this.query });
   getAccountInfoSync = () => ({ miniProgram: { appId: "wx1", version: "1.0.3" } });
+  getStorageInfoSync = () => ({ keys: [...this.storage.keys()] });
   getStorageSync = (key: string) => this.storage.get(key);
   removeStorageSync = (key: string) => this.storage.delete(key);
   setStorageSync = (key: string, value: string) => this.storage.set(key, value);

@@ -132,10 +132,13 @@ test("answers each advertisement once", async () => {
   ]);
 });
 
-test("what the game keeps lies in the host's storage, and goes when that is cleared", () => {
+test("what the game keeps lies in the host's storage, which knows its keys", () => {
   vi.spyOn(DeviceStore, "storage").mockImplementation(running.storage);
   DeviceStore.set("music", "off");
-  expect(host.getStorageSync("music")).toBe("off");
-  host.clearStorage({ complete() {} });
+  expect({ music: host.getStorageSync("music"), keys: running.storedKeys?.() }).toEqual({
+    music: "off",
+    keys: ["music"],
+  });
+  DeviceStore.remove("music");
   expect(running.storage().getItem("music")).toBeNull();
 });

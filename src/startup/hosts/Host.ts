@@ -55,8 +55,8 @@ export interface Host {
 
   /** Where the device keeps texts between runs. */
   storage(): TextStorage;
-  /** Empties that storage; without it the login screen offers no such thing. */
-  clearStorage?(onDone: () => void): void;
+  /** The keys of all that lies there; without it the login screen does not offer to empty it. */
+  storedKeys?(): string[];
   /** Whether the device reports a network. */
   isOnline(): boolean;
   /** Tells from now on when the network comes or goes. */

@@ -13,7 +13,7 @@ export interface WechatHost {
   getStorageSync(key: string): unknown;
   setStorageSync(key: string, value: string): void;
   removeStorageSync(key: string): void;
-  clearStorage(options: { complete(): void }): void;
+  getStorageInfoSync(): { keys: string[] };
   /** Writes what the player's friends on WeChat see. */
   setUserCloudStorage(options: {
     KVDataList: { key: string; value: string }[];
@@ -37,13 +37,12 @@ export function wechatHost({ wx }: HostGlobals): Partial<Host> | undefined {
       }),
     // A mini game can only be left.
     restart: () => wx.exitMiniProgram(),
-    // WeChat's own storage is the one that it clears.
     storage: () => ({
       getItem: (key) => String(wx.getStorageSync(key) ?? "") || null,
       setItem: (key, text) => wx.setStorageSync(key, text),
       removeItem: (key) => wx.removeStorageSync(key),
     }),
-    clearStorage: (complete) => wx.clearStorage({ complete }),
+    storedKeys: () => wx.getStorageInfoSync().keys,
     onNetworkChange: (listener) => wx.onNetworkStatusChange(({ isConnected }) => listener(isConnected)),
     closesFailedSockets: false,
     isRefusalFinal: true,

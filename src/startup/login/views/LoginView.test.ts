@@ -4,12 +4,16 @@ import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { eventually } from "@/engine/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
+import { host, runOn } from "@/startup/hosts/current";
+import { KeptReports } from "@/startup/KeptReports";
 import { configure, configureAnew } from "@/startup/login/configure";
 import { LoginHandler } from "@/startup/login/LoginHandler";
 import { showFatalError } from "@/startup/login/showFatalError";
@@ -62,6 +66,26 @@ test("passes on the world that the player chose, not one chosen for the player",
   expect(select).not.toHaveBeenCalled();
   EventManager.Instance.emit(EventConfig.LOGIN_HOST_SELECTED, false, 9);
   expect(select.mock.calls).toEqual([[9]]);
+});
+
+test("清理缓存 forgets all but what the server has yet to hear of", () => {
+  const device = new Map<string, string>();
+  vi.spyOn(DeviceStore, "storage").mockReturnValue({
+    getItem: (key) => device.get(key) ?? null,
+    setItem: (key, text) => device.set(key, text),
+    removeItem: (key) => device.delete(key),
+  });
+  const restart = vi.fn();
+  Object.assign(host, { storedKeys: () => [...device.keys()], restart });
+  vi.spyOn(SureTipView, "openSureTip").mockImplementation(({ sureFun }) => void sureFun?.());
+  DeviceStore.set("wx_session_id", "old");
+  const payments = new KeptReports("paid");
+  payments.reports = [["order"]];
+  view.seek("btnClean")?.getComponent(Button)?.click();
+  const left = { reports: payments.reports, keys: device.size, restarts: restart.mock.calls.length };
+  payments.reports = [];
+  runOn({});
+  expect(left).toEqual({ reports: [["order"]], keys: 1, restarts: 1 });
 });
 
 test("counsels those who wait in a build whose packaged configuration says that it is no internal one", async () => {

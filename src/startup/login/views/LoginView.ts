@@ -19,6 +19,7 @@ import { List } from "@/foundation/widget/list/List";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
+import { KeptReports } from "@/startup/KeptReports";
 import { giveUp } from "@/startup/launch/giveUp";
 import { httpGet } from "@/startup/launch/httpGet";
 import { configure, configureAnew } from "@/startup/login/configure";
@@ -35,6 +36,11 @@ import { type ServerEntry, ServerItem } from "./ServerItem";
 const ACCOUNT_KEY = "user_account_name";
 /** Milliseconds after the login has begun in which another press of its button counts as the same. */
 const PRESS_PAUSE = 5000;
+
+/** Forgets what the device keeps for the player. What it keeps for the server, like a payment, stays until that has heard it. */
+function cleanDevice() {
+  for (const key of host.storedKeys?.() ?? []) if (!KeptReports.holds(key)) DeviceStore.remove(key);
+}
 
 /** The first screen: asks who plays, and shows the way into the game until the home screen stands. */
 export class LoginView extends BaseView {
@@ -207,7 +213,7 @@ export class LoginView extends BaseView {
       LoginHandler.ins.selectHost(hostId);
     }
     this.showAccount(false);
-    this.btnClean.node.active = host.clearStorage !== undefined;
+    this.btnClean.node.active = host.storedKeys !== undefined;
     this.loadingBar.node.active = true;
   }
 
@@ -238,7 +244,10 @@ export class LoginView extends BaseView {
       text: "是否要清理本地缓存并重新进入游戏？",
       hideCloseBtn: true,
       showMask: true,
-      sureFun: () => host.clearStorage?.(host.restart),
+      sureFun: () => {
+        cleanDevice();
+        host.restart();
+      },
     });
   }
 
