@@ -11,9 +11,14 @@ export class FakeHuawei implements HuaweiServices {
   /** Tokens of the purchases that were consumed. */
   readonly consumed: string[] = [];
 
-  private answer<T>(operation: keyof HuaweiServices, { success, fail }: Answer<T>, result: T): void {
+  private answer<T>(
+    operation: keyof HuaweiServices,
+    { success, fail }: Answer<T>,
+    result: T,
+    isRefused = operation === this.refused,
+  ): void {
     this.operations.push(operation);
-    if (operation === this.refused) fail(907, "refused");
+    if (isRefused) fail(907, "refused");
     else success(result);
   }
 
@@ -34,8 +39,19 @@ export class FakeHuawei implements HuaweiServices {
     this.answer("isSandboxActivated", call, undefined);
   createPurchaseIntent: HuaweiServices["createPurchaseIntent"] = (call) => {
     const { productId, developerPayload } = call;
-    const inAppPurchaseData = JSON.stringify({ productId, developerPayload, price: 600.4, country: "CN" });
-    this.answer("createPurchaseIntent", call, { inAppPurchaseData, inAppDataSignature: "signature" });
+    const inAppPurchaseData = JSON.stringify({
+      productId,
+      developerPayload,
+      purchaseToken: developerPayload,
+      price: 600.4,
+      country: "CN",
+    });
+    // It sells nothing twice that was not consumed.
+    const isOwned = this.owned.some((data) => JSON.parse(data).productId === productId);
+    const isRefused = isOwned || this.refused === "createPurchaseIntent";
+    if (!isRefused) this.owned.push(inAppPurchaseData);
+    const purchase = { inAppPurchaseData, inAppDataSignature: "signature" };
+    this.answer("createPurchaseIntent", call, purchase, isRefused);
   };
   obtainOwnedPurchases: HuaweiServices["obtainOwnedPurchases"] = (call) =>
     this.answer("obtainOwnedPurchases", call, {
@@ -44,6 +60,7 @@ export class FakeHuawei implements HuaweiServices {
     });
   consumeOwnedPurchase: HuaweiServices["consumeOwnedPurchase"] = (call) => {
     this.consumed.push(call.purchaseToken);
+    this.owned = this.owned.filter((data) => JSON.parse(data).purchaseToken !== call.purchaseToken);
     this.answer("consumeOwnedPurchase", call, undefined);
   };
 }

@@ -3,7 +3,7 @@ import type { ProductRow, VoucherPackRow } from "@/startup/pay/product";
 import { calls } from "@/startup/pay/protocol";
 import { WxPayType } from "@/startup/sdk/wechat/WxPayType";
 import { anyBelow } from "../../chance";
-import { feature, settle as followUp } from "../../feature";
+import { feature, settle as followUp, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { together } from "../../rewards";
 import { table } from "../../tables";
@@ -26,6 +26,8 @@ const cashiers: ((player: Player, yuan: number) => void)[] = [];
 const purse = state(() => ({
   /** Number of an order that is not paid yet → its product. */
   orders: new Map<string, string>(),
+  /** Numbers of those that are paid. */
+  paid: new Set<string>(),
   /** Products bought at least once. */
   bought: new Set<string>(),
   /** How the WeChat host is to take the money. */
@@ -81,18 +83,25 @@ function deliverForMoney(player: Player<typeof calls>, productId: string) {
   for (const count of cashiers) count(player, products[productId].CNY);
 }
 
-/** Delivers a paid order, once. */
-function settle(player: Player<typeof calls>, orderId: string) {
-  const { orders } = player.get(purse);
+/**
+ * Delivers a paid order, once. Answers whether the player has his goods: what the same account has bought in another game
+ * world is delivered there.
+ */
+function settle(player: Player<typeof calls>, orderId: string): boolean {
+  const { orders, paid } = player.get(purse);
   const productId = orders.get(orderId);
-  orders.delete(orderId);
-  if (productId) deliverForMoney(player, productId);
+  if (productId) {
+    orders.delete(orderId);
+    paid.add(orderId);
+    deliverForMoney(player, productId);
+  }
+  return paid.has(orderId);
 }
 
-/** What the WeChat host has said of an order; a text that says nothing stands for one that is not paid. */
-function outcomeIn(confirmation: string): { orderId: string; status: number } {
+/** What a host tells of an order; a text that says nothing stands for one that is not paid. */
+function outcomeIn(told: string): { orderId: string; status: number } {
   try {
-    return JSON.parse(confirmation);
+    return JSON.parse(told);
   } catch {
     return { orderId: "", status: 0 };
   }
@@ -141,8 +150,10 @@ feature(calls, {
     },
 
     rpc_server_pay_update_consume_receipt(player, receipts) {
-      for (const { developerPayload } of receipts) settle(player, JSON.parse(developerPayload).orderId);
-      const checked = receipts.map((receipt) => ({ ...receipt, status: 1 }));
+      const checked = receipts.map((receipt) => {
+        const { orderId } = outcomeIn(receipt.developerPayload);
+        return { ...receipt, status: resultOf(settle(player, orderId)) };
+      });
       player.send("rpc_client_pay_update_consume_receipt", checked);
     },
 
