@@ -78,6 +78,13 @@ test.each([
   expect(seen).toEqual([way]);
 });
 
+test("a server whose clock goes back sells on", () => {
+  PayPto.callCreateOrder(PACK);
+  now -= 3600;
+  PayPto.callCreateOrder(PACK);
+  expect(seen).toEqual(["order", "order"]);
+});
+
 test("takes two orders within five seconds for one, but for internal builds", () => {
   PayPto.callCreateOrder(PACK);
   now += 4;

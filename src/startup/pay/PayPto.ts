@@ -118,7 +118,9 @@ export class PayPto {
       return;
     }
     const now = ServerTime.now();
-    if (now - PayPto._payTimeCamp < ORDER_PAUSE) return;
+    const since = now - PayPto._payTimeCamp;
+    // The server's clock may have gone back.
+    if (since >= 0 && since < ORDER_PAUSE) return;
     PayPto._payTimeCamp = now;
     PayPto.rpc_server_pay_create_order(key, extra());
   }
