@@ -12,9 +12,7 @@ export class AssuredReports<Report extends unknown[]> {
   ) {
     firstRequests.register({
       rank: 0,
-      fun: () => {
-        for (const report of open.reports) this._send(...report);
-      },
+      fun: () => this.repeat(() => true),
       when: () => open.reports.length > 0,
     });
   }
@@ -23,6 +21,11 @@ export class AssuredReports<Report extends unknown[]> {
   send(...report: Report): void {
     this.open.reports = [...this.open.reports, report];
     this._send(...report);
+  }
+
+  /** Sends those of these reports that are not settled once more. */
+  repeat(isLost: (...report: Report) => boolean): void {
+    for (const report of this.open.reports) if (isLost(...report)) this._send(...report);
   }
 
   /** The server has heard these reports; answers those of them that were open. */

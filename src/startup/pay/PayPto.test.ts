@@ -2,8 +2,10 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { measureWithoutBrowser } from "@/engine/testing";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
+import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
@@ -17,9 +19,10 @@ import { firstRequests } from "@/startup/requestQueue";
 import { PendingCall } from "@/startup/rpc/PendingCall";
 import { hearRequests, passOverRequests } from "@/startup/rpc/testing";
 import { SDK } from "@/startup/sdk/SDK";
-import { PayStatus } from "@/startup/sdk/SDKConst";
+import { CHANNEL_LIST, PayStatus } from "@/startup/sdk/SDKConst";
 import { PayPto } from "./PayPto";
 import { Money } from "./payKinds";
+import type { Receipt } from "./protocol";
 
 const PACK = "com.vemo.type.6";
 const VOUCHER_PACK = "com.vemo.quib.60dq";
@@ -39,6 +42,7 @@ beforeAll(async () => {
 beforeEach(() => {
   vi.restoreAllMocks();
   for (const kind of ["log", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
+  EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
   seen = [];
   vouchers = 0;
   now += 100;
@@ -169,6 +173,31 @@ test.each([
   expect(confirmed()).toEqual([]);
   // Whoever reads "please try again" might pay once more.
   expect(seen).not.toContain("服务器没有回应，请重试");
+});
+
+test("a confirmation that the server passes over each time leaves again and again, but ever more seldom", () => {
+  const { confirmed } = payAtHost("unheard");
+  const pauses = Array.from({ length: 10 }, () => {
+    expect(confirmed()).toEqual(["unheard"]);
+    passOverRequests();
+    let seconds = 0;
+    for (; !PendingCall.isAwaited; seconds++) GlobalSchedule.Instance.update(1);
+    return seconds;
+  });
+  PayPto.rpc_client_pay_confirm(1);
+  expect(pauses).toEqual([2, 4, 8, 16, 32, 64, 128, 256, 300, 300]);
+});
+
+test("where receipts count, one that was never credited is credited when its price is pressed again", () => {
+  GameConst.setUpAppConfig({ channel: CHANNEL_LIST.NESK_HUAWEI });
+  const sent = hearRequests();
+  const owned = { orderId: "lost" } as Receipt;
+  vi.spyOn(SDK, "consumePay").mockImplementation((_order, _id, _name, _yuanbao, callback) =>
+    callback(PayStatus.FAILED, [], new Error("owned")),
+  );
+  vi.spyOn(SDK, "checkPurchasesStatus").mockImplementation((callback) => callback(PayStatus.PAID, [owned]));
+  PayPto.rpc_client_pay_create_order("order", PACK);
+  expect(sent).toEqual([["pay_update_consume_receipt", [owned]]]);
 });
 
 test("a product that is on its way is asked about no more, and neither is one that has come", async () => {

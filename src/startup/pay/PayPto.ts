@@ -12,6 +12,7 @@ import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 import { OS_ID } from "@/startup/hosts/platforms";
 import { KeptReports } from "@/startup/KeptReports";
+import { Repetition } from "@/startup/Repetition";
 import { firstRequests } from "@/startup/requestQueue";
 import { isUnderWay } from "@/startup/rpc/isUnderWay";
 import { PendingCall } from "@/startup/rpc/PendingCall";
@@ -45,6 +46,12 @@ export class PayPto {
   );
   /** Those that seem to be answered while others wait. */
   private static readonly answered = new Set<string>();
+  /** Nobody who has paid has to leave the game for his goods, because the server has passed over what it was told. */
+  private static readonly repetition = new Repetition(() => {
+    const waiting = PendingCall.waitingArgs(PayPto.rpc_server_pay_confirm).flat();
+    PayPto.confirmations.repeat((confirmation) => !waiting.includes(confirmation));
+    PayPto.checkPurchasesStatus();
+  });
 
   @c2s(calls) static rpc_server_pay_create_order: Send<typeof calls.rpc_server_pay_create_order>;
   @c2s(calls)
@@ -135,7 +142,11 @@ export class PayPto {
       PlayerBag.count(Money.YUANBAO),
     ] as const;
     if (PayPto.givesReceipts) {
-      SDK.consumePay(...purchase, PayPto.onReceipts);
+      SDK.consumePay(...purchase, (status, receipts, error) => {
+        PayPto.onReceipts(status, receipts, error);
+        // The host sells nothing twice that was paid and never credited.
+        if (error) PayPto.checkPurchasesStatus();
+      });
       return;
     }
     SDK.pay(...purchase, (status, _, confirmation, error) => {
@@ -156,9 +167,12 @@ export class PayPto {
     answered.clear();
   }
 
-  /** One confirmation has not been heard, and nobody knows which: all that waited together leave once more. */
   private static onPassedOver(sender: unknown): void {
-    if (sender === PayPto.rpc_server_pay_confirm) PayPto.answered.clear();
+    const { rpc_server_pay_confirm, rpc_server_pay_update_consume_receipt } = PayPto;
+    if (sender !== rpc_server_pay_confirm && sender !== rpc_server_pay_update_consume_receipt) return;
+    // One confirmation has not been heard, and nobody knows which: all that waited together leave once more.
+    PayPto.answered.clear();
+    PayPto.repetition.start();
   }
 
   @s2c(calls) static rpc_client_pay_sent(key: string): void {
