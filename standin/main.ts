@@ -7,6 +7,7 @@ import { answers } from "./feature";
 import { Peer } from "./Peer";
 import { answerPage, pathOf } from "./pages";
 import { schemaText } from "./schema";
+import { warnOnce } from "./warnOnce";
 
 // Each module adds its feature to the server.
 import.meta.glob(["./server/**/*.ts", "!./server/**/*.test.ts"], { eager: true });
@@ -17,15 +18,12 @@ const SOCKET_PATHS = ["/game", "/battle"];
 const rpc = new RPC(new Schema());
 rpc.cfg.load(schemaText);
 
-const unanswered = new Set<string>();
-
-/** Answers one call of a client; a call that nothing answers is named once. */
+/** Answers one call of a client. */
 function take(peer: Peer, name: string, args: unknown[]): void {
   if (peer.deafTo.delete(name)) return;
   const answer = answers.get(name);
   if (!answer) {
-    if (!unanswered.has(name)) console.warn(`[standin] nothing answers ${name}`);
-    unanswered.add(name);
+    warnOnce(`nothing answers ${name}`);
     return;
   }
   try {

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { BattleCmd } from "@/battle/BattleConst";
 import { BattleType } from "@/battle/BattleType";
 import { teamOf } from "../../people";
@@ -75,6 +75,18 @@ test("without a deployment the fight starts when the deploy phase is over, and l
   expect({ start: frames.findIndex((frame) => frame[BattleCmd.BattleStart]), frames: frames.length }).toEqual(
     { start: 100, frames: 1001 },
   );
+});
+
+test("a general whose skill nobody here knows yet strikes plain blows, and the terminal says so once", () => {
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  const generals = table("info_generals");
+  generals[299_999] = { ...(generals[201_001] as object), name: "新将", skill: "jn299999" };
+  const frames = fightOut(new Battle(BattleType.Friend, own([299_999]), armyWith(110_000, [299_999]), 1));
+  delete generals[299_999];
+  const kinds = new Set(frames.flatMap((frame) => Object.keys(frame).map(Number)));
+  expect([BattleCmd.Attack, BattleCmd.PerformSkill].map((kind) => kinds.has(kind))).toEqual([true, false]);
+  expect(warn.mock.calls).toEqual([[expect.stringMatching(/新将.*jn299999/)]]);
+  warn.mockRestore();
 });
 
 test("every skill is cast and every status given, each with its end, and every command is sent", () => {

@@ -1,10 +1,12 @@
 import { BattleCmd, HurtFromType } from "@/battle/BattleConst";
 import type { WireTile } from "@/battle/map/MapConst";
 import { table } from "../../tables";
+import { warnOnce } from "../../warnOnce";
 import { type Field, RATE } from "./Field";
 import type { Fighter } from "./Fighter";
 import { addStatus, endCast, heal, hurt, removeStatus } from "./harm";
 import { type Boon, SKILLS, type Skill } from "./skills";
+import { strike } from "./strike";
 
 /** The columns of `info_skill` that give a cast its shape. */
 interface SkillRow {
@@ -53,12 +55,20 @@ function rushEnd({ tile }: Fighter, target: Fighter): WireTile {
   return [Math.round(tile[0] + (col - tile[0]) * share), Math.round(tile[1] + (row - tile[1]) * share)];
 }
 
-/** A general spends his energy on his skill. */
+/** A general spends his energy on his skill; on a plain blow while nothing is known of that. */
 export function cast(field: Field, caster: Fighter, target: Fighter): void {
-  const type = table<{ skill: string }>("info_generals")[caster.body.record.gid].skill;
-  const skill = SKILLS[Number(type.slice(2))];
-  if (!skill) throw new Error(`what does ${type} do? The stand-in reads it in standin/battle/sim/skills.ts`);
-  const { singSecs, secs, skillRadius = RADIUS, effectParams } = table<SkillRow>("info_skill")[type];
+  const { name, skill: type } = table<{ name: string; skill: string }>("info_generals")[
+    caster.body.record.gid
+  ];
+  const skill = SKILLS[Number(type?.slice(2))];
+  const row = table<SkillRow>("info_skill")[type];
+  if (!skill || !row) {
+    const place = row ? "standin/battle/sim/skills.ts" : "assets/data/info_skill.json";
+    warnOnce(`${name} only strikes a plain blow: ${place} does not say what his skill ${type} does`);
+    strike(field, caster, target);
+    return;
+  }
+  const { singSecs, secs, skillRadius = RADIUS, effectParams } = row;
   const victims = reached(field, caster, target, skill, skillRadius);
   const pos = skill.aim === "rush" ? rushEnd(caster, victims[0]) : victims[0].tile;
   const id = field.newId();
@@ -73,7 +83,7 @@ export function cast(field: Field, caster: Fighter, target: Fighter): void {
 
   const later = (seconds: number, action: () => void) =>
     field.after(singSecs + SWING + seconds, () => caster.casts.has(id) && action());
-  const strike = (victim: Fighter) => {
+  const wound = (victim: Fighter) => {
     const isKill = skill.executes && lifeOf(victim) < 0.5;
     const cause = isKill ? { dfrom: HurtFromType.KILL, from: id } : { dfrom: HurtFromType.SKILL };
     if (skill.power) hurt(field, caster, victim, caster.attack * skill.power * (isKill ? 2 : 1), cause);
@@ -86,7 +96,7 @@ export function cast(field: Field, caster: Fighter, target: Fighter): void {
   const pause = effectParams ? effectParams.interval / 60 : 1;
   const hop = skill.hops ? 0.3 : 0;
   victims.forEach((victim, i) => {
-    for (let hit = 0; hit < hits; hit++) later(hit * pause + i * hop, () => strike(victim));
+    for (let hit = 0; hit < hits; hit++) later(hit * pause + i * hop, () => wound(victim));
     const { hops: key } = skill;
     const args = JSON.stringify([victims[i - 1]?.id, victim.id]);
     if (key && i) later((i - 1) * hop, () => field.tell(BattleCmd.SpecAction, { id: 0, key, args }));
