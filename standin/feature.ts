@@ -1,7 +1,9 @@
+import { guarded } from "@/engine/guarded";
 import type { MissionRow } from "@/home/missions/missionRow";
 import type { Procedures, ServerCall, Values } from "@/startup/rpc/vocabulary";
 import type { Peer } from "./Peer";
 import type { Player } from "./Player";
+import { folderOf } from "./schema";
 
 /** Answers to the requests of `C`; `Who` is the one who asks. */
 type Answers<C extends Procedures, Who> = {
@@ -38,6 +40,9 @@ type Answer<Who> = (who: Who, ...args: unknown[]) => void;
 /** All features, in the order of their pushes after login once the server has started. */
 export const features: Feature[] = [];
 
+/** The procedures of each feature. */
+const protocols = new Map<Feature, Procedures>();
+
 /** How each request is answered, by the name of its procedure. */
 export const answers = new Map<string, Answer<Peer>>();
 
@@ -45,8 +50,9 @@ export const answers = new Map<string, Answer<Peer>>();
 const entries = <Who>(typed: object) => Object.entries(typed) as [name: string, answer: Answer<Who>][];
 
 /** Adds a feature to the game server; `calls` lends the types of its procedures. */
-export function feature<C extends Procedures>(_calls: C, feature: Feature<C>): void {
+export function feature<C extends Procedures>(calls: C, feature: Feature<C>): void {
   features.push(feature as unknown as Feature);
+  protocols.set(feature as unknown as Feature, calls);
   features.sort((a, b) => (a.order ?? 100) - (b.order ?? 100));
   for (const [name, answer] of entries<Player>(feature.answers ?? {})) {
     answers.set(name, (peer, ...args) => {
@@ -55,6 +61,17 @@ export function feature<C extends Procedures>(_calls: C, feature: Feature<C>): v
       answer(player, ...args);
       settle(player);
     });
+  }
+}
+
+/**
+ * Lets each feature do what belongs to this occasion. One that cannot, like one that meets a row which it cannot read, is named
+ * in the terminal, and keeps nobody out of the game.
+ */
+export function runAll(occasion: "login" | "nextDay", player: Player): void {
+  for (const feature of features) {
+    const folder = folderOf(protocols.get(feature) ?? {});
+    guarded(`[standin] the ${occasion} of ${folder}`, () => feature[occasion]?.(player));
   }
 }
 

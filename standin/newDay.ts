@@ -1,5 +1,5 @@
 import { dayNumber } from "./calendar";
-import { features } from "./feature";
+import { runAll } from "./feature";
 import { type Player, state } from "./Player";
 
 const lastSeen = state(() => ({ day: dayNumber() }));
@@ -9,5 +9,5 @@ export function catchUpWithDay(player: Player): void {
   const seen = player.get(lastSeen);
   if (seen.day === dayNumber()) return;
   seen.day = dayNumber();
-  for (const { nextDay } of features) nextDay?.(player);
+  runAll("nextDay", player);
 }

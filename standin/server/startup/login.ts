@@ -1,7 +1,7 @@
 import { CloseReasonType, calls, type LoginWorld } from "@/startup/login/protocol";
 import { DAY } from "../../calendar";
 import { clock } from "../../clock";
-import { answer, feature, features } from "../../feature";
+import { answer, feature, runAll } from "../../feature";
 import { catchUpWithDay } from "../../newDay";
 import type { Player } from "../../Player";
 import { playerOf, playersOf } from "../../players";
@@ -60,7 +60,7 @@ answer(calls, {
     peer.player = player;
     // First of all the time: what follows is measured against it.
     peer.send("rpc_client_heartbeat", clock.now());
-    for (const { login } of features) login?.(player);
+    runAll("login", player);
     peer.send("rpc_client_user_login_finish");
     peer.send("rpc_client_enter_scene", 1, 1);
   },
