@@ -18,5 +18,5 @@ export const endOfWeek = () => endOfDay() + ((7 - date().getDay()) % 7) * DAY;
 /** A number of today, one more than yesterday's. */
 export const dayNumber = () => Math.round(endOfDay() / DAY);
 
-/** Whether a week has begun today. */
-export const isMonday = () => date().getDay() === 1;
+/** A number of this week, greater than last week's. */
+export const weekNumber = () => Math.round(endOfWeek() / DAY);

@@ -21,6 +21,8 @@ export interface Feature<C extends Procedures = Procedures> {
   login?(player: Player<C>): void;
   /** Runs when the day changes; for a player who is away then, before the next login. */
   nextDay?(player: Player<C>): void;
+  /** The same for a week, which begins on Monday; before `nextDay`. */
+  nextWeek?(player: Player<C>): void;
   /** How each request is answered. */
   answers?: Answers<C, Player<C>>;
   /** What the feature adds to the force of one place of the team, 1 to 4; a new sum is pushed by itself. */
@@ -68,7 +70,7 @@ export function feature<C extends Procedures>(calls: C, feature: Feature<C>): vo
  * Lets each feature do what belongs to this occasion. One that cannot, like one that meets a row which it cannot read, is named
  * in the terminal, and keeps nobody out of the game.
  */
-export function runAll(occasion: "login" | "nextDay", player: Player): void {
+export function runAll(occasion: "login" | "nextDay" | "nextWeek", player: Player): void {
   for (const feature of features) {
     const folder = folderOf(protocols.get(feature) ?? {});
     guarded(`[standin] the ${occasion} of ${folder}`, () => feature[occasion]?.(player));

@@ -1,4 +1,5 @@
 import { answers, features } from "./feature";
+import { catchUpWithDay } from "./newDay";
 import type { Peer } from "./Peer";
 import { Player } from "./Player";
 
@@ -9,6 +10,7 @@ export function enter(account = "tester", uid = 1) {
   const send = (name: string, ...args: unknown[]) => told.set(name, args);
   player.peer = { player, send } as unknown as Peer;
   const ask = (name: string, ...args: unknown[]) => answers.get(name)?.(player.peer!, ...args);
+  catchUpWithDay(player);
   for (const feature of features) feature.login?.(player);
   return { player, told, ask };
 }

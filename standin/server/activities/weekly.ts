@@ -5,7 +5,7 @@ import type { ExchangeRow, RankRewardRow, WeeklyGiftRow, WeeklyMiscRow } from "@
 import { missionsOf, weeklyActs } from "@/activities/weekly/weeklyActs";
 import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
 import { standings } from "../../boards";
-import { HOUR, isMonday } from "../../calendar";
+import { HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
@@ -206,8 +206,9 @@ shelf.sell(
 const isShared = (actId: ACT_Id) => !gameOf(actId).own;
 
 feature(calls, {
+  nextWeek: (player) => shelf.refill(player),
   nextDay(player) {
-    shelf.refill(player, (row) => isMonday() || row.resetType === DAILY);
+    shelf.refill(player, (row) => row.resetType === DAILY);
     for (const actId of games.keys()) {
       const { errands } = weeklyActs[actId];
       tellGifts(player, actId);

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { clock } from "../../clock";
 import { features } from "../../feature";
+import { catchUpWithDay } from "../../newDay";
 import { enter } from "../../testing";
 import "./checkin";
 import "../forge/drum";
@@ -49,4 +50,13 @@ test("a box of the activity bar is taken once, and the next day begins anew", ()
   // The weapons of yesterday do not count.
   ask("rpc_server_mission_complete", daily);
   expect(told.get("rpc_client_mission_complete")).toEqual([["dl1001"], ["dl1002", "dl1011"]]);
+});
+
+test("who was away on Monday finds the missions of the new week", () => {
+  const { player, told } = enter();
+  const week = () => (told.get("rpc_client_mission_active_info")![0] as { value: number }[])[1].value;
+  const before = week();
+  for (let day = 0; day < 7; day++) clock.toNextDay();
+  catchUpWithDay(player);
+  expect([before, week()]).toEqual([60, 0]);
 });

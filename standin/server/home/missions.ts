@@ -4,7 +4,6 @@ import { Mission_Type, MissionConst } from "@/home/missions/MissionConst";
 import type { MissionRow } from "@/home/missions/missionRow";
 import { calls, type MissionInfo } from "@/home/missions/protocol";
 import type { MissionScoreRow } from "@/home/missions/scoreBoxes";
-import { isMonday } from "../../calendar";
 import { countDeed, doneSoFar, mainMissionAt, progressOf } from "../../deeds";
 import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
@@ -132,11 +131,11 @@ feature(calls, {
   nextDay(player) {
     restartMissions(player, DAILY_TASK);
     restartMissions(player, LEGION_TASK);
-    if (isMonday()) {
-      player.get(log).count = 0;
-      restartMissions(player, WEEK_TASK);
-    }
     greet(player);
+  },
+  nextWeek(player) {
+    player.get(log).count = 0;
+    restartMissions(player, WEEK_TASK);
   },
 
   answers: {

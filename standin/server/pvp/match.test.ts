@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { Mail } from "@/home/mail/protocol";
 import { clock } from "../../clock";
-import { features } from "../../feature";
+import { catchUpWithDay } from "../../newDay";
 import { enter } from "../../testing";
 import "./match";
 
@@ -9,7 +9,7 @@ test("mails the reward of the rank each day, and that of the season once a week"
   const { player, told } = enter();
   for (let day = 0; day < 7; day++) {
     clock.toNextDay();
-    for (const { nextDay } of features) nextDay?.(player);
+    catchUpWithDay(player);
   }
   const [letters] = told.get("rpc_client_mail_list") as [Mail[]];
   const itemsIn = (title: string) =>

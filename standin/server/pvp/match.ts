@@ -19,7 +19,7 @@ import { pay } from "../home/items";
 import { isVeteran } from "../home/player";
 import { worldDay } from "../home/worldDay";
 import { climbTo, drawRivals, holderOf, ladder } from "./ladder";
-import { mailRankRewards } from "./rankRewards";
+import { mailDayRewards, mailSeasonRewards } from "./rankRewards";
 
 const misc = table<MatchRow>("info_match_misc")[1];
 
@@ -125,12 +125,17 @@ function fight(player: Player<typeof calls>, rank: number, skip: boolean) {
 const payYuanbao = (player: Player, steps: Record<string, number>, bought: number) =>
   pay(player, { [ItemId.yuanbao]: getFloorValue(bought + 1, steps) ?? 0 });
 
+/** Only those who have fought are on the ladder for real. */
+const isRanked = (player: Player) => player.get(arena).reports.length > 0;
+
 feature(calls, {
   login: sendSkips,
   nextDay(player) {
-    // Only those who have fought are on the ladder for real.
-    if (player.get(arena).reports.length) mailRankRewards(player);
+    if (isRanked(player)) mailDayRewards(player);
     sendInfo(player);
+  },
+  nextWeek(player) {
+    if (isRanked(player)) mailSeasonRewards(player);
   },
 
   deeds: ["PvpChallengeCntTemplate"],
