@@ -11,9 +11,13 @@ export function table<Row>(name: string): Record<string, Row> {
   return tables.get(name) as Record<string, Row>;
 }
 
+/** The names of all tables. Other programs leave files of their own beside them, like `.DS_Store`. */
+export const tableNames = (): string[] =>
+  readdirSync(folder).flatMap((file) => /^(\w+)\.json$/.exec(file)?.[1] ?? []);
+
 /** Reads every table, so that a broken one is named at the start, and not when somebody first needs it. */
 export function readTables(): void {
-  for (const file of readdirSync(folder)) table(file.replace(".json", ""));
+  for (const name of tableNames()) table(name);
 }
 
 /** The rows in a table's text; what is wrong with it is said with its file and line. */

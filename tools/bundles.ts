@@ -18,8 +18,10 @@ const PICTURE = /\.(png|jpg|webp)$/;
 /** The folder whose layouts load together: the first two steps of the path within the bundle. */
 const folderOf = (path: string) => path.split("/").slice(0, -1).slice(0, 2).join("/");
 
+/** All but what other programs hide there, like `.DS_Store`. */
 function filesBelow(folder: string): string[] {
   return readdirSync(folder, { withFileTypes: true })
+    .filter(({ name }) => !name.startsWith("."))
     .flatMap((entry) =>
       entry.isDirectory() ? filesBelow(join(folder, entry.name)) : [join(folder, entry.name)],
     )

@@ -1,17 +1,17 @@
-import { readdirSync, readFileSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import { resolve } from "node:path";
 import { expect, test } from "vitest";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { CHANNEL_LIST } from "@/startup/sdk/SDKConst";
-import { parseTable } from "../standin/tables";
+import { parseTable, tableNames } from "../standin/tables";
 
 type Row = Record<string, unknown>;
 
 const folder = resolve(import.meta.dirname, "../assets/data");
-const texts = readdirSync(folder).map((file) => ({
-  name: file.replace(".json", ""),
-  json: readFileSync(resolve(folder, file), "utf8"),
+const texts = tableNames().map((name) => ({
+  name,
+  json: readFileSync(resolve(folder, `${name}.json`), "utf8"),
 }));
 const tables = new Map(texts.map(({ name, json }) => [name, parseTable<Row>(name, json)]));
 const table = (name: string) => tables.get(name) ?? {};
@@ -74,6 +74,43 @@ test("rewards and costs are items", () => {
   expect(unknown).toEqual([]);
 });
 
+/** What a cell holds; whole amounts of items are a kind of their own. */
+function kindOf(value: unknown): string {
+  if (typeof value !== "object") return typeof value;
+  if (!value || Array.isArray(value)) return value ? "list" : "nothing";
+  const amounts = Object.entries(value);
+  const areItems = amounts.every(([id, amount]) => /^\d{6}$/.test(id) && Number.isInteger(amount));
+  return amounts.length && areItems ? "items" : "object";
+}
+
+/** All that a table or a cell holds: its place, the column that it shares with other rows, and its kind. */
+function cellsOf(value: object, place: string, column = ""): [place: string, column: string, kind: string][] {
+  return Object.entries(value).flatMap(([key, held]) => {
+    const isOneOfMany = /^\d+$/.test(key) && !Array.isArray(value);
+    const own = `${column}.${isOneOfMany || !column ? "*" : key}`;
+    const here = `${place} ${key}`;
+    const below = typeof held === "object" && held ? cellsOf(held, here, own) : [];
+    return [[here, own, kindOf(held)], ...below];
+  });
+}
+
+test("a column holds the same kind of value in each row", () => {
+  const odd = [...tables].flatMap(([name, rows]) => {
+    const cells = cellsOf(rows, name);
+    const counts: Record<string, number> = {};
+    const usual: Record<string, string> = {};
+    for (const [, column, kind] of cells) {
+      const count = (counts[column + kind] ?? 0) + 1;
+      counts[column + kind] = count;
+      if (count > (counts[column + usual[column]] ?? 0)) usual[column] = kind;
+    }
+    return cells
+      .filter(([, column, kind]) => kind !== usual[column])
+      .map(([place, column, kind]) => `${place}: ${kind}, elsewhere ${usual[column]}`);
+  });
+  expect(odd).toEqual([]);
+});
+
 test.each([
   ["info_items", "source", "info_jump"],
   ["info_generals", "fragment", "info_items"],
@@ -104,14 +141,20 @@ test.each([
   expect(named.filter((id) => !table(to)[id])).toEqual([]);
 });
 
-test.each(["info_compliance_gift", "info_gift_task", "info_discount", "info_act_fl"])(
-  "each paid pack of %s is a product",
-  (name) => {
-    const paid = Object.keys(table(name)).filter((id) => !table(name)[id].freeReward);
-    expect(paid).not.toHaveLength(0);
-    expect(paid.filter((id) => !table("info_ios_iap")[id])).toEqual([]);
-  },
-);
+test.each([
+  "info_compliance_gift",
+  "info_gift_task",
+  "info_discount",
+  "info_act_fl",
+  "info_weekly_act_gift",
+  "info_act_draw_gift",
+  "info_act_horse_gift",
+  "info_act_tkt_gift",
+])("each paid pack of %s is a product", (name) => {
+  const paid = Object.keys(table(name)).filter((id) => !table(name)[id].freeReward);
+  expect(paid).not.toHaveLength(0);
+  expect(paid.filter((id) => !table("info_ios_iap")[id])).toEqual([]);
+});
 
 test("every channel sells, also the version that its store reviews", () => {
   const sold = Object.entries(table("info_channel")).filter(
@@ -138,15 +181,25 @@ test("a feature's guide has steps, and each step something to point at or to say
   expect(lost).toEqual([]);
 });
 
-test("every box that offers a choice has one", () => {
-  const boxes = Object.entries(table("info_items")).filter(([, row]) => row.optType === 2);
-  expect(Object.keys(table("info_item_choose"))).toEqual(boxes.map(([id]) => id));
+test.each([
+  ["info_item_box", 1],
+  ["info_item_choose", 2],
+])("%s holds what is in each box that opens in the way %i", (contents, way) => {
+  const boxes = Object.entries(table("info_items")).filter(([, row]) => row.optType === way);
+  expect(Object.keys(table(contents))).toEqual(boxes.map(([id]) => id));
+});
+
+test.each([
+  ["info_generals", "info_general_res"],
+  ["info_building", "info_building_res"],
+])("each row of %s has its looks in %s", (things, looks) => {
+  expect(Object.keys(table(things)).filter((id) => !table(looks)[id])).toEqual([]);
 });
 
 test("a fight loads the effects of each general's skill: they stand in his row of info_eff_config", () => {
   const unloaded = Object.entries(table("info_generals")).flatMap(([id, { skill }]) => {
     const loaded = Object.values(table("info_eff_config")[`wj${id}`] ?? {}).flat();
-    const { performEffect, skillEffect, hurtEffect } = table("info_skill")[`${skill}`];
+    const { performEffect, skillEffect, hurtEffect } = table("info_skill")[`${skill}`] ?? {};
     return [performEffect, skillEffect, hurtEffect]
       .filter((name) => name && !loaded.includes(name))
       .map((name) => `wj${id}: ${name}`);
