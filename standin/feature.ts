@@ -1,9 +1,9 @@
-import { guarded } from "@/engine/guarded";
 import type { MissionRow } from "@/home/missions/missionRow";
 import type { Procedures, ServerCall, Values } from "@/startup/rpc/vocabulary";
 import type { Peer } from "./Peer";
 import type { Player } from "./Player";
 import { folderOf } from "./schema";
+import { warnOnce } from "./warnOnce";
 
 /** Answers to the requests of `C`; `Who` is the one who asks. */
 type Answers<C extends Procedures, Who> = {
@@ -37,6 +37,9 @@ export interface Feature<C extends Procedures = Procedures> {
   commands?: Record<string, (player: Player<C>, ...words: string[]) => void>;
 }
 
+/** What a feature does for a player unasked. */
+type Part = "login" | "nextDay" | "nextWeek" | "force" | "settle";
+
 type Answer<Who> = (who: Who, ...args: unknown[]) => void;
 
 /** All features, in the order of their pushes after login once the server has started. */
@@ -67,14 +70,22 @@ export function feature<C extends Procedures>(calls: C, feature: Feature<C>): vo
 }
 
 /**
- * Lets each feature do what belongs to this occasion. One that cannot, like one that meets a row which it cannot read, is named
- * in the terminal, and keeps nobody out of the game.
+ * Lets a feature do its part. One that cannot, like one that meets a row which it cannot read, is named in the terminal, and keeps
+ * nobody out of the game.
  */
-export function runAll(occasion: "login" | "nextDay" | "nextWeek", player: Player): void {
-  for (const feature of features) {
-    const folder = folderOf(protocols.get(feature) ?? {});
-    guarded(`[standin] the ${occasion} of ${folder}`, () => feature[occasion]?.(player));
+export function attempt<T>(feature: Feature, part: Part, act: () => T): T | undefined {
+  try {
+    return act();
+  } catch (error) {
+    const [fault, place = ""] = (error as Error).stack?.split("\n") ?? [];
+    warnOnce(`${folderOf(protocols.get(feature) ?? {})} fails at its ${part}: ${fault} ${place.trim()}`);
+    return undefined;
   }
+}
+
+/** Lets all features do their part for a player. */
+export function runAll(part: Exclude<Part, "force">, player: Player): void {
+  for (const feature of features) attempt(feature, part, () => feature[part]?.(player));
 }
 
 /** The result code of a request: done, or refused. */
@@ -82,7 +93,7 @@ export const resultOf = (isDone: unknown) => (isDone ? 1 : 0);
 
 /** Tells the player what follows from a change; for one that no request of the player's has made. */
 export function settle(player: Player): void {
-  for (const feature of features) feature.settle?.(player);
+  runAll("settle", player);
 }
 
 /** Answers requests that come from a connection without a player: the handshake, the battle server's. */

@@ -1,6 +1,6 @@
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import type { calls } from "@/generals/protocol";
-import { features } from "./feature";
+import { attempt, features } from "./feature";
 import { type Player, state } from "./Player";
 
 /** Shield, sword, bow and fan: the four places of the team. */
@@ -8,9 +8,10 @@ export const FIGHT_TYPES = [1, 2, 3, 4];
 
 /** The force of each place of the team: the sum of what all features add to it. */
 export function slotForcesOf(player: Player): number[] {
-  return FIGHT_TYPES.map((fightType) =>
-    Math.round(features.reduce((sum, { force }) => sum + (force?.(player, fightType) ?? 0), 0)),
-  );
+  return FIGHT_TYPES.map((fightType) => {
+    const shares = features.map((one) => attempt(one, "force", () => one.force?.(player, fightType)));
+    return Math.round(shares.reduce<number>((sum, share = 0) => sum + share, 0));
+  });
 }
 
 /** The player's total force. */

@@ -153,6 +153,19 @@ it("begins the new day of a player who was away at midnight", async () => {
   expect(nextDay.mock.calls).toEqual([[player]]);
 });
 
+it("lets everybody in though a feature fails, and names that", async () => {
+  feature(calls, {
+    login() {
+      throw new Error("a row that it cannot read");
+    },
+  });
+  for (const account of ["lu", "xun"]) await enter(account);
+  const said = vi.mocked(console.warn).mock.calls.map(([line]) => line);
+  expect(said.filter((line) => /startup\/login fails at its login: .* cannot read/.test(line))).toHaveLength(
+    1,
+  );
+});
+
 it("obeys the developer console", async () => {
   const { next, command, isClosed } = await enter("zhang");
   command("fly");
