@@ -17,7 +17,10 @@ const keyOf = (template: string, type?: number | string) => (type ? `${template}
 const deeds = state((player) => {
   const done = new Map<string, number>();
   for (let place = 1; place < player.get(career).mainMission; place++) {
-    const { template = "", extraData } = missions[mainMissionAt(place)];
+    const mission = missions[mainMissionAt(place)];
+    // A designer may have taken it away.
+    if (!mission) continue;
+    const { template = "", extraData } = mission;
     const key = keyOf(template, extraData.type ?? extraData.itemId);
     done.set(key, Math.max(done.get(key) ?? 0, extraData.amount));
   }

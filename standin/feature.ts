@@ -78,7 +78,8 @@ export function attempt<T>(feature: Feature, part: Part, act: () => T): T | unde
     return act();
   } catch (error) {
     const [fault, place = ""] = (error as Error).stack?.split("\n") ?? [];
-    warnOnce(`${folderOf(protocols.get(feature) ?? {})} fails at its ${part}: ${fault} ${place.trim()}`);
+    const name = folderOf(protocols.get(feature) ?? {}) || "a feature without calls";
+    warnOnce(`${name} fails at its ${part}: ${fault} ${place.trim()}`);
     return undefined;
   }
 }
