@@ -5,7 +5,7 @@ import { rulesOf } from "@/startup/rpc/rulesOf";
 import { randomNumbers } from "@/startup/rpc/testing";
 import { fixedIdsOf, type Procedures, type Request, type Type, TypeCode } from "@/startup/rpc/vocabulary";
 import { seat } from "./battle/Room";
-import { answers, features, settle } from "./feature";
+import { answers, features, runAll, settle } from "./feature";
 import { protocolFiles } from "./schema";
 import { table } from "./tables";
 import { enter } from "./testing";
@@ -45,6 +45,14 @@ const requestsOf = (exported: unknown) =>
 const requests = Object.values(protocolFiles).flatMap((file) => Object.values(file).flatMap(requestsOf));
 const orders = requests.filter(([name, { answers }]) => answers && !UNSENT.includes(name));
 const readers = requests.filter(([, { args, answers }]) => !answers && !args.length);
+
+test.each(["new", "tester"])("no feature fails at its part for the player %s", (account) => {
+  const { player } = enter(account);
+  const warn = vi.spyOn(console, "warn");
+  for (const part of ["nextWeek", "nextDay", "login", "settle"] as const) runAll(part, player);
+  expect(warn.mock.calls).toEqual([]);
+  warn.mockRestore();
+});
 
 test("every request of the client has an answer", () => {
   const procedures = rulesOf(protocolFiles).procedures.map(({ name }) => name);
