@@ -11,13 +11,20 @@ import { hear, playClick, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
-import { MAGICAL_KINDS } from "../BoxItemType";
+import { type BoxItemType, MAGICAL_KINDS } from "../BoxItemType";
 import { BoxItem, BoxScale } from "../cells/BoxItem";
 import { MagicAttrItem } from "./MagicAttrItem";
 import { MagicalCard } from "./MagicalCard";
 import { MagicalPto } from "./MagicalPto";
 
 const TAB_WIDTH = 150;
+
+/** The stand at which the armoury opens. */
+export interface MagicalPlace {
+  fightType: number;
+  /** Weapon, armour or rune. */
+  kind: BoxItemType;
+}
 
 /** The armoury: what the generals of each fight type wear, and what refining has added. */
 export class MagicView extends BaseView {
@@ -47,8 +54,12 @@ export class MagicView extends BaseView {
     hear(this, this.redraw, EventConfig.MAGICAL_GENERAL_UPDATE);
   }
 
-  override initView(entry?: ViewInfo) {
-    super.initView(entry);
+  override initView(entry?: ViewInfo, place?: MagicalPlace) {
+    super.initView(entry, place);
+    if (place) {
+      this.fightType = place.fightType;
+      this.chosen = MAGICAL_KINDS.indexOf(place.kind);
+    }
     fillTabs(
       this.tapList,
       FIGHT_TYPES.map((fightType) => ({ name: getTreasureName(fightType) })),
@@ -81,5 +92,11 @@ export class MagicView extends BaseView {
     this.lblStep.text = `精炼${MagicalPto.rfSteps[fightType - 1] ?? 0}阶`;
     for (const [i, line] of this.attrs.children.entries())
       line.getComponent(MagicAttrItem)?.updateData(i + 1, fightType);
+  }
+}
+
+declare module "@/foundation/config/ViewConfig" {
+  interface ViewClasses {
+    MAGIC: MagicView;
   }
 }

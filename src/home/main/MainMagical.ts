@@ -1,25 +1,26 @@
 import { Button } from "@/engine/components/Button";
-import { MAGICAL_KINDS } from "@/forge/BoxItemType";
+import { type BoxItemType, MAGICAL_KINDS } from "@/forge/BoxItemType";
 import { BoxEquipItem } from "@/forge/cells/BoxEquipItem";
 import { MagicalPto } from "@/forge/magicals/MagicalPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { FIGHT_TYPES, GeneralFightType } from "@/foundation/config/ToolConst";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { fillChildren, hear, openView, playClick } from "@/foundation/view/habits";
 
-/** The strongest weapon, armour and rune that the generals carry; a touch leads to all of them. */
+/** The strongest weapon, armour and rune that the generals carry; a touch leads to where the piece is worn. */
 export class MainMagical extends BaseComponent {
   /** Shows what is carried now. */
   init() {
-    const carried = [MagicalPto.atkSbs, MagicalPto.defSbs, MagicalPto.decSbs];
-    fillChildren(this.node, BoxEquipItem, MAGICAL_KINDS, (cell, kind, i) =>
-      cell.updateData(strongest(carried[i]), kind),
+    fillChildren(this.node, BoxEquipItem, MAGICAL_KINDS, (cell, kind) =>
+      cell.updateData(strongest(kind), kind),
     );
   }
 
   override onLoad() {
-    for (const cell of this.node.children) cell.getComponent(Button)?.onClick(openMagicals);
+    for (const [i, cell] of this.node.children.entries())
+      cell.getComponent(Button)?.onClick(() => openMagicals(MAGICAL_KINDS[i]));
   }
 
   override onEnable() {
@@ -27,12 +28,15 @@ export class MainMagical extends BaseComponent {
   }
 }
 
-function strongest(ids: string[]) {
-  const carried = ids.flatMap((id) => MagicalPto.getMagicalById(id) ?? []);
+function strongest(kind: BoxItemType) {
+  const place = MAGICAL_KINDS.indexOf(kind);
+  const carried = FIGHT_TYPES.flatMap((fightType) => MagicalPto.getWorn(fightType)[place] ?? []);
   return carried.sort((a, b) => getInt64(b.force) - getInt64(a.force))[0];
 }
 
-function openMagicals() {
+function openMagicals(kind: BoxItemType) {
   playClick();
-  openView(ViewConfig.MAGIC);
+  const shown = strongest(kind);
+  const { fightType = GeneralFightType.SHIELD } = (shown && MagicalPto.getMagicalTabel(shown.sbTmpId)) ?? {};
+  openView(ViewConfig.MAGIC, { fightType, kind });
 }

@@ -3,8 +3,10 @@ import { BattleManager } from "@/battle/BattleManager";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { eventually } from "@/engine/testing";
+import { BoxItemType } from "@/forge/BoxItemType";
 import { rest } from "@/forge/drum/drum";
 import { MagicBoxPto, OpenBoxState } from "@/forge/drum/MagicBoxPto";
+import { MagicalPto } from "@/forge/magicals/MagicalPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
@@ -257,6 +259,16 @@ test("an entry of the menu follows its dot by itself", async () => {
     return isRed();
   });
   expect(seen).toEqual([true, false]);
+});
+
+test("a worn magical leads to where it is worn", async () => {
+  const armour = { sbid: "1", sbTmpId: 242201, qua: 1, grade: 1, force: [0, 9], extra: "", isSkills: [] };
+  MagicalPto.rpc_client_magical_list([armour]);
+  MagicalPto.rpc_client_magical_formation([], ["", "1"], []);
+  await show();
+  pass(1);
+  press(part("magicalNode").children[1]);
+  expect(showView).toHaveBeenCalledWith(ViewConfig.MAGIC, { fightType: 2, kind: BoxItemType.DEF });
 });
 
 test("a locked entry says why and opens nothing", async () => {
