@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
@@ -16,6 +17,7 @@ import type { AdventureRow, PlaceRow } from "./rows";
 export class AdventurePto {
   private static _nextUpdateTS = 0;
   private static _leftStrength = 0;
+  private static readonly nextPoint = new Deadline(() => AdventurePto.rpc_server_adventure_info());
 
   /** What holds for all travels. */
   static get misc(): AdventureRow {
@@ -45,6 +47,7 @@ export class AdventurePto {
   @s2c(calls) static rpc_client_adventure_info(nextPointTime: number, stamina: number): void {
     AdventurePto._nextUpdateTS = nextPointTime;
     AdventurePto.setStrength(stamina);
+    AdventurePto.nextPoint.askAt(stamina < AdventurePto.misc.maxEnergy ? nextPointTime : 0);
   }
 
   @s2c(calls) static rpc_client_adventure_add_energy(stamina: number, result: number): void {

@@ -22,6 +22,22 @@ test("the dot follows the stamina, also when a pill restores it", () => {
   expect(isRedDot(RedDotConfig.MAIN_PLAY_ADVENTURE)).toBe(true);
 });
 
+test("the next point of stamina is asked for when its time has come, unless there is room for none", () => {
+  const sent = hearRequests();
+  const asks = (stamina: number) => {
+    AdventurePto.rpc_client_adventure_info(time.now + 90, stamina);
+    pass(0.1);
+    const early = sent.length;
+    time.now += 90;
+    pass(0.1);
+    return [early, sent.splice(0).length];
+  };
+  expect([0, AdventurePto.misc.maxEnergy].map(asks)).toEqual([
+    [0, 1],
+    [0, 0],
+  ]);
+});
+
 test("one travel at a time, and none without its stamina or rank", async () => {
   const sent = hearRequests();
   const view = await open(ViewConfig.ADVENTURE_VIEW);
