@@ -9,6 +9,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { isRedDot } from "@/foundation/service/light";
 import { TableManager } from "@/foundation/service/TableManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { hearRequests } from "@/startup/rpc/testing";
@@ -85,17 +86,23 @@ test("a new box lights the bag; only a look into the bag puts it out", () => {
 
 test("who cannot pay is shown a way to get more", () => {
   const canPay = vi.spyOn(ClientConfig, "isSupportPayment", "get").mockReturnValue(true);
+  const grade = vi.spyOn(PlayerProgress, "grade").mockReturnValue(10);
   const check = (id: number, showTip?: boolean) => ItemPto.checkItemEnough(id, 20, showTip);
   expect([check(101000, false), check(101000), check(STEEL), check(103012), check(108001)]).toEqual(
     Array(5).fill(false),
   );
   canPay.mockReturnValue(false);
   check(101000);
+  canPay.mockReturnValue(true);
+  // The shop is still locked.
+  grade.mockReturnValue(9);
+  check(101000);
   expect(seen).toEqual([
     ["SureTipView", { text: "元宝不足，是否前往充值？", sureFun: expect.any(Function) }],
     ["ItemFastBuyView", { itemId: STEEL, fastBuyKey: "", counts: 15 }],
     ["ItemGetGain", 103012],
     expect.stringMatching("不足"),
+    "元宝不足",
     "元宝不足",
   ]);
   expect(ItemPto.checkItemEnough(STEEL, 5)).toBe(true);

@@ -1,8 +1,10 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { tableRow } from "@/foundation/service/tables";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { openLock } from "@/foundation/unlock/UnlockRules";
 import { openView, showTips } from "@/foundation/view/habits";
 import { MarketPto } from "@/shop/market/MarketPto";
 import { ClientConfig } from "@/startup/config/ClientConfig";
@@ -13,7 +15,8 @@ import { ItemPto } from "./ItemPto";
 export function helpOut(itemId: number, missing: number, fastBuyKey: string, onRecharge: () => void): void {
   const { name = "", source } = ItemPto.getTable(itemId) ?? {};
   if (itemId === ItemId.yuanbao) {
-    if (ClientConfig.isSupportPayment) offerRecharge(name, onRecharge);
+    // Nobody is asked whether he wants to go where he cannot go yet.
+    if (ClientConfig.isSupportPayment && !openLock(UnLockConfig.SD)) offerRecharge(name, onRecharge);
     else showTips(`${name}不足`);
   } else if (tableRow(TableConfig.INFO_MARKET_FAST_BUY, itemId)) {
     MarketPto.offerFastBuy({ itemId, fastBuyKey, counts: missing });
