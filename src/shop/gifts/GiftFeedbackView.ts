@@ -39,9 +39,7 @@ export class GiftFeedbackView extends OfferView {
     const { day: today, days, drawn, payId } = GiftFeedbackPto;
     this.btnBuy.node.active = !today;
     this.lblPrice.text = priceOf(payId);
-    this.lblSlogan.text = today
-      ? `已购买，还有${Math.max(0, days.length - today)}天奖励`
-      : `购买后连领${days.length}天`;
+    this.lblSlogan.text = today ? restOf(days.length - drawn.length) : `购买后连领${days.length}天`;
     const rows = days.toSorted((a, b) => Number(drawn.includes(a.day)) - Number(drawn.includes(b.day)));
     fillList(this.list, ThresholdRow, knownBy(rows, "day"), (row, { day, reward }) =>
       row.show({
@@ -55,3 +53,5 @@ export class GiftFeedbackView extends OfferView {
     );
   }
 }
+
+const restOf = (days: number) => (days > 0 ? `已购买，还有${days}天奖励` : "奖励已全部领取");
