@@ -8,6 +8,7 @@ import { keepDots } from "@/foundation/unlock/keepDots";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
+import { SeenThings } from "@/startup/SeenThings";
 import { GeneralDots } from "./GeneralDots";
 import { GeneralPto } from "./GeneralPto";
 import { GeneralTables } from "./GeneralTables";
@@ -17,8 +18,8 @@ import type { HeadFrameRow } from "./rows";
 
 /** The frames that generals earn for their heads. */
 export class GeneralFramePto {
-  /** General → the best frame that it had when the player last looked at its frames. */
-  private static readonly seen = new Map<string, number>();
+  /** Generals with the best frame that they had when the player looked at their frames. */
+  private static readonly seen = new SeenThings("general_frames_seen");
 
   static {
     keepDots(UnLockConfig.ZS, GeneralFramePto.updateRed);
@@ -37,14 +38,17 @@ export class GeneralFramePto {
     if (openLock(UnLockConfig.ZS)) return;
     GeneralPto.teamGenerals.forEach(({ gid }, i) => {
       const general = GeneralPto.getGeneralInfoById(gid);
-      const known = [1, general?.headSkinId, GeneralFramePto.seen.get(gid)];
-      insertAndLight(GeneralDots.getGeneralStyleKey(i + 1), !!general && !known.includes(bestFrame(general)));
+      const isNew =
+        !!general &&
+        ![1, general.headSkinId].includes(bestFrame(general)) &&
+        !GeneralFramePto.seen.has(looksOf(general));
+      insertAndLight(GeneralDots.getGeneralStyleKey(i + 1), isNew);
     });
   }
 
   /** Notes that the player has looked at a general's frames. */
   static markSeen(general: GeneralRecord): void {
-    GeneralFramePto.seen.set(general.gid, bestFrame(general));
+    GeneralFramePto.seen.add(looksOf(general));
     GeneralFramePto.updateRed();
   }
 
@@ -58,3 +62,5 @@ export class GeneralFramePto {
 function bestFrame(general: GeneralRecord) {
   return GeneralFramePto.getFrames(general).findLast(({ isEarned }) => isEarned)?.id ?? 1;
 }
+
+const looksOf = (general: GeneralRecord) => `${general.gid}:${bestFrame(general)}`;

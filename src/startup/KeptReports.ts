@@ -1,12 +1,8 @@
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ServerTime } from "@/foundation/service/ServerTime";
-import { LoginHandler } from "./login/LoginHandler";
-import { SDK } from "./sdk/SDK";
+import { playersKey } from "./playersKey";
 
-/**
- * Reports that outlast the game: the device keeps each, a text without secrets, for the player whose it is, until the server
- * has heard it. Whoever else plays on the device, or the same one on another server or in another game world, has his own.
- */
+/** Reports that outlast the game: the device keeps each, a text without secrets, for its player until the server has heard it. */
 export class KeptReports {
   private static readonly names: string[] = [];
 
@@ -33,8 +29,7 @@ export class KeptReports {
   }
 
   private get key(): string {
-    const { serverID, gameRoleId } = SDK.role ?? {};
-    return [this.name, LoginHandler.ins.server, serverID, gameRoleId].join(" ");
+    return playersKey(this.name);
   }
 
   /** Each report with the server time in seconds at which it was made; earlier versions of the game drop one without. */

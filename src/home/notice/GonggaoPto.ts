@@ -1,17 +1,14 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { Deadline } from "@/foundation/service/Deadline";
-import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { Place, Urgency } from "@/foundation/unlock/turns";
 import { openView } from "@/foundation/view/habits";
 import { s2c } from "@/startup/rpc/RPCDecotator";
+import { SeenThings } from "@/startup/SeenThings";
 import { calls, type Notice, type RunningNotice } from "./protocol";
-
-/** Device key of the notices that the player has read: their ids, separated by commas. */
-const READ_KEY = "gonggao_read";
 
 /** Notices of the game's makers, until the home screen has shown them. */
 export class GonggaoPto {
@@ -22,18 +19,19 @@ export class GonggaoPto {
   }
   /** Notices that run over the home screen; it takes out those that have passed. */
   static tipsGG: Pick<RunningNotice, "content">[] = [];
+  /** Ids of the notices that the player has read. */
+  private static readonly read = new SeenThings("gonggao_read");
 
   /** The running notices of which the server has told, as JSON. */
   private static readonly told = new Set<string>();
 
   /** Remembers that the player has read a notice: it does not open again. */
   static seeGG(id: number): void {
-    DeviceStore.set(READ_KEY, [...readIds(), id].join(","));
+    GonggaoPto.read.add(String(id));
   }
 
   @s2c(calls) static rpc_client_gonggao(notices: Notice[]): void {
-    const read = readIds();
-    GonggaoPto.windowGG = notices.filter(({ id }) => !read.includes(String(id)));
+    GonggaoPto.windowGG = notices;
   }
 
   @s2c(calls) static rpc_client_gonggao_scroll(notices: RunningNotice[]): void {
@@ -47,7 +45,11 @@ export class GonggaoPto {
   }
 
   private static announce({ id, title, content: text }: Notice) {
+    let isRead: boolean | undefined;
     const open = () => {
+      // Only now, as the record that tells who plays may come after the notices; and once, as a fight may clear it away.
+      isRead ??= GonggaoPto.read.has(String(id));
+      if (isRead) return false;
       GonggaoPto.seeGG(id);
       return openView(ViewConfig.NOTICE, { title, text });
     };
@@ -60,5 +62,3 @@ export class GonggaoPto {
     EventManager.Instance.emit(EventConfig.GONGGAO_TIP_UPDATE);
   }
 }
-
-const readIds = () => DeviceStore.get(READ_KEY)?.split(",") ?? [];
