@@ -21,6 +21,11 @@ export const PAGE_FOOTER = 136;
 /** The most that a page's content moves away from the upper edge on tall phones. */
 const NOTCH = 80;
 
+/** By how much a stretched picture reaches beyond what it has to cover, as its edges fade. */
+const OVERLAP = 4;
+/** Width of a ground that is stretched across the screen. */
+export const ACROSS = DESIGN_WIDTH + 2 * OVERLAP;
+
 /** Units between a title and the ornaments beside it. */
 const WING_GAP = 24;
 
@@ -116,8 +121,7 @@ interface PageSettings {
 
 /** The sheet between a page's two bars, for a list that fills the page. */
 export function pagePaper(): NodeSpec {
-  // Its edges lie outside the screen.
-  const sheet = image("paper", "paper", { ...WHOLE, width: DESIGN_WIDTH + 8 }, paperLand(DESIGN_WIDTH));
+  const sheet = image("paper", "paper", { ...WHOLE, width: ACROSS }, paperLand(DESIGN_WIDTH));
   return withEdges(sheet, { top: PAGE_HEADER, bottom: PAGE_FOOTER });
 }
 
@@ -162,7 +166,7 @@ const nearest = ({ settings: { x = 278, width = 170 } }: NodeSpec) => Math.abs(x
 /** Bar with a page's title. */
 export function pageHeader(caption: string, ...children: NodeSpec[]): NodeSpec {
   const bar = { width: DESIGN_WIDTH, height: PAGE_HEADER };
-  const notch = { width: DESIGN_WIDTH, height: NOTCH, y: (PAGE_HEADER + NOTCH) / 2 };
+  const notch = { width: ACROSS, height: NOTCH + OVERLAP, y: (PAGE_HEADER + NOTCH - OVERLAP) / 2 };
   const heading = wingedTitle(caption, bar, 44, 320);
   heading.components.push(use(TitleWings, { room: 2 * (Math.min(...children.map(nearest)) - WING_GAP) }));
   return node(
@@ -170,7 +174,7 @@ export function pageHeader(caption: string, ...children: NodeSpec[]): NodeSpec {
     bar,
     use(Edges, { top: 0 }),
     image("notch", "title_notch", notch),
-    image("bar", "title_bar", bar),
+    image("bar", "title_bar", { ...bar, width: ACROSS }),
     heading,
     ...children,
   );
@@ -182,7 +186,7 @@ export function pageFooter(back: string, ...children: NodeSpec[]): NodeSpec {
     "footer",
     { width: DESIGN_WIDTH, height: PAGE_FOOTER },
     use(Edges, { bottom: 0 }),
-    image("bar", "footer", { width: DESIGN_WIDTH, height: PAGE_FOOTER + NOTCH, y: -NOTCH / 2 }),
+    image("bar", "footer", { width: ACROSS, height: PAGE_FOOTER + NOTCH, y: -NOTCH / 2 }),
     pictureButton(back, "back", { x: -313, width: 92, height: 88 }),
     ...children,
   );

@@ -5,7 +5,7 @@ import { Row } from "@/engine/components/Row";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image, pictureButton, text } from "@/foundation/kit/basics";
 import { tickBox } from "@/foundation/kit/controls";
-import { WHOLE, winged } from "@/foundation/kit/frames";
+import { ACROSS, WHOLE, winged } from "@/foundation/kit/frames";
 import { breathing, moving, turning } from "@/foundation/kit/motion";
 import { badge, inkPanel, messagePanel } from "@/foundation/kit/panels";
 import { cellRack } from "@/foundation/kit/rows";
@@ -81,7 +81,7 @@ export function comparison<T extends Component>(
       { y: 458 },
       image("scene", `res/ui/forge/${parts.scene}`, { y: DESK, anchorY: 0 }),
       moving(image("rays", "rays_white", { width: 560, height: 560, opacity: 200 }), turning(24)),
-      image("desk", "desk", { y: DESK, anchorY: 1, width: WHOLE.width + 8, height: 1200 }),
+      image("desk", "desk", { y: DESK, anchorY: 1, width: ACROSS, height: 1200 }),
       cellRack("list", { cell: prefab(() => node("card", {}, parts.large())) }),
       parts.large(),
       inkPanel(

@@ -8,7 +8,7 @@ import { ClickEventHandler } from "@/foundation/dialog/ClickEventHandler";
 import { button, image, pictureButton, redDot, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
 import { editBox } from "@/foundation/kit/controls";
-import { everywhere, paperLand, WHOLE } from "@/foundation/kit/frames";
+import { ACROSS, everywhere, paperLand, WHOLE } from "@/foundation/kit/frames";
 import { pictureTab, scrollList } from "@/foundation/kit/lists";
 import { paintedScene } from "@/foundation/kit/stages";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
@@ -103,7 +103,7 @@ const head = node(
     height: HEAD - TABS,
   }),
   image("rim", "head_edge", { y: HEAD - TABS / 2 - 9, width: DESIGN_WIDTH, height: 24 }),
-  image("bar", "desk", { width: DESIGN_WIDTH, height: TABS }),
+  image("bar", "desk", { width: ACROSS, height: TABS }),
   image("contentTap", "tab_trough", { x: -359, anchorX: 0, width: 638, height: 88 }),
   scrollList("tapList", {
     x: -355,
@@ -139,7 +139,7 @@ const foot = node(
   { y: FOOT / 2 - HEIGHT, width: DESIGN_WIDTH, height: FOOT },
   use(ChatInput),
   // It goes on below the home strip of tall phones.
-  image("bar", "footer", { width: DESIGN_WIDTH, height: FOOT + 40, y: -20 }),
+  image("bar", "footer", { width: ACROSS, height: FOOT + 40, y: -20 }),
   pictureButton("btnSmile", "res/ui/main/atlas/main/img_chat_bq02", { x: -320, width: 64, height: 64 }),
   editBox("editBox", "请输入消息", { x: -43, width: 458, height: 68 }),
   button("btnSend", "发 送", { x: 278, width: 160, height: 72 }),
@@ -168,7 +168,7 @@ export default prefab(() =>
           image(
             "ground",
             "paper",
-            { y: -HEAD, width: DESIGN_WIDTH + 8, height: HEIGHT - HEAD, anchorY: 1 },
+            { y: -HEAD, width: ACROSS, height: HEIGHT - HEAD, anchorY: 1 },
             paperLand(DESIGN_WIDTH, FOOT),
           ),
           scrollList("chatList", {

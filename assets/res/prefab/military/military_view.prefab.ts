@@ -5,7 +5,7 @@ import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { image, levelLabel, quietDot, text, title } from "@/foundation/kit/basics";
 import { onInk, onPaper } from "@/foundation/kit/colors";
 import { menuButton } from "@/foundation/kit/controls";
-import { PAGE_FOOTER, pageView, withEdges } from "@/foundation/kit/frames";
+import { ACROSS, PAGE_FOOTER, pageView, withEdges } from "@/foundation/kit/frames";
 import { attribute, counter } from "@/foundation/kit/items";
 import { buttonTabs, scrollList } from "@/foundation/kit/lists";
 import { bobbing, breathing, moving } from "@/foundation/kit/motion";
@@ -171,7 +171,7 @@ export default prefab(() =>
           image(
             "props",
             "desk",
-            { y: -239, width: 758, height: 72 },
+            { y: -239, width: ACROSS, height: 72 },
             cellRack("propList", { y: -3, cell: prop }, use(Row, { gap: 15 })),
           ),
         ],

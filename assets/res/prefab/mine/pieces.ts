@@ -3,7 +3,7 @@ import { Button } from "@/engine/components/Button";
 import { type NodeSettings, type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image, redDot, richText, rulesButton, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
-import { pageView } from "@/foundation/kit/frames";
+import { ACROSS, pageView } from "@/foundation/kit/frames";
 import { counter } from "@/foundation/kit/items";
 import { breathing, glide, moving } from "@/foundation/kit/motion";
 import { inkPanel } from "@/foundation/kit/panels";
@@ -142,7 +142,7 @@ export function areaPage<T extends MineAreaView>(
       "land",
       image("imgHill", mine("hill"), { y: -430, anchorY: 0 }),
       lanes(),
-      image("desk", "desk", { y: -482, width: 758, height: 128 }),
+      image("desk", "desk", { y: -482, width: ACROSS, height: 128 }),
       inkPanel(
         "facts",
         { x: -173, y: -480, width: 372, height: 100 },

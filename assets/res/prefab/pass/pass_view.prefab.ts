@@ -2,7 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { type NodeSpec, node, prefab, use } from "@/engine/layout";
 import { button, image, rulesButton, text } from "@/foundation/kit/basics";
 import { onPaper } from "@/foundation/kit/colors";
-import { pageView } from "@/foundation/kit/frames";
+import { ACROSS, pageView } from "@/foundation/kit/frames";
 import { itemRack } from "@/foundation/kit/items";
 import { moving, turning } from "@/foundation/kit/motion";
 import { card, inkPanel } from "@/foundation/kit/panels";
@@ -131,7 +131,7 @@ const page = () =>
       image("imgLand", "", { y: -260, anchorY: 0, width: 750, height: 1270 }),
       trail(),
       highway(),
-      image("desk", "desk", { y: -490, width: 758, height: 116 }),
+      image("desk", "desk", { y: -490, width: ACROSS, height: 116 }),
       chapterReward(),
     ),
   );

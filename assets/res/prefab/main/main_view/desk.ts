@@ -7,6 +7,7 @@ import { DESIGN_WIDTH } from "@/engine/Screen";
 import { image, KIT, redDot, text } from "@/foundation/kit/basics";
 import { onInk } from "@/foundation/kit/colors";
 import { progressBar } from "@/foundation/kit/controls";
+import { ACROSS } from "@/foundation/kit/frames";
 import { ChatLine } from "@/home/main/ChatLine";
 import { MissionPanel } from "@/home/main/MissionPanel";
 import { tablePicture } from "./tablePicture";
@@ -23,7 +24,7 @@ export const desk = (): NodeSpec =>
     { width: DESIGN_WIDTH, height: DESK_HEIGHT },
     use(Edges, { bottom: 0 }),
     // It goes on below the home strip of tall phones.
-    image("ground", "footer", { width: DESIGN_WIDTH, height: DESK_HEIGHT + 40, y: -20 }),
+    image("ground", "footer", { width: ACROSS, height: DESK_HEIGHT + 40, y: -20 }),
     ...rankLine(),
     missionStrip(),
     chatLine(),
