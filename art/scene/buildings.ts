@@ -75,9 +75,14 @@ export function drawWall(
   pen.rectangle(left, top, right - left, 6, "#3B4A48", 0.45);
 }
 
-/** A city gate of 520 × 265; its foot stands at 0, 0. */
-export function drawGate(pen: Pen, sign = "虎牢"): void {
+/** A city gate with 520 of its wall, 265 high; its foot stands at 0, 0. */
+export function drawGate(pen: Pen, sign?: string): void {
   drawWall(pen, -260, 260, -74, 0, "#8D8A78", "#465450");
+  drawGatehouse(pen, sign);
+}
+
+/** The same without its wall, 300 wide. */
+export function drawGatehouse(pen: Pen, sign = "虎牢"): void {
   pen.path("M-132,0 L-122,-108 H122 L132,0Z", down("#B5A98A", "#7E7C6A", "#575F58"));
   drawWall(pen, -124, 124, -108, -100, "#B5A98A", "#B5A98A");
   pen.line("M-126,-84 H126 M-127,-60 H127 M-129,-36 H129", { stroke: "#4A524B", opacity: 0.25, width: 2 });

@@ -2,7 +2,7 @@
 import { type Picture, picture, placed } from "../Picture";
 import type { PictureRule } from "../PictureRule";
 import { type Drawing, glow } from "../pen";
-import { drawFlag, drawGate } from "./buildings";
+import { drawFlag, drawGate, drawGatehouse } from "./buildings";
 import { drawCity } from "./city";
 import { drawCourt } from "./court";
 import { drawPedestal } from "./glory";
@@ -10,7 +10,7 @@ import { drawDesk, drawHall } from "./indoors";
 import { drawCloud, height, width } from "./land";
 import { drawLogin, loginPieces } from "./login";
 import { drawPasture } from "./pasture";
-import { terrace } from "./terrace";
+import { cityWall, terrace } from "./terrace";
 
 const backgrounds: Record<string, Drawing> = {
   home_bare: drawCourt,
@@ -29,6 +29,8 @@ const pieces: Record<string, Picture> = {
   flag_red: placed(80, 166, 10, 162, (pen) => drawFlag(pen, "漢")),
   flag_red_left: placed(80, 166, 70, 162, (pen) => drawFlag(pen, "漢", undefined, true)),
   gate: placed(520, 272, 260, 270, (pen) => drawGate(pen)),
+  gatehouse: placed(304, 272, 152, 270, (pen) => drawGatehouse(pen)),
+  city_wall: cityWall,
   glow: placed(480, 480, 240, 240, (pen) =>
     pen.circle(0, 0, 240, glow(["#FFD08A", 0, 0.5], ["#FFB45A", 0.45, 0.18], ["#FFB45A", 1, 0])),
   ),

@@ -41,8 +41,8 @@ const show = node(
   "show",
   { y: -122, width: 642, height: 520, active: false },
   use(PromotionShow),
-  image("stage", "res/ui/scene/terrace"),
-  image("gate", "res/ui/scene/gate", { y: -120, anchorY: 0 }),
+  image("stage", "res/ui/scene/city_wall"),
+  image("gate", "res/ui/scene/gatehouse", { y: -120, anchorY: 0 }),
   progressBar("strength", { y: -170, width: 480, height: 18, kind: "red" }),
   node("numbers", { y: -60 }),
 );
