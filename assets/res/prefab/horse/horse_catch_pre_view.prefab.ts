@@ -16,8 +16,7 @@ export default prefab(() =>
     paintedHead(
       { picture: `${HORSE_ART}/trail`, width: 640, height: 210 },
       horseCell("horseItem", { y: 128 }),
-      image("band", "strip_ink", { y: 36, width: 260, height: 48 }),
-      nameLabel({ y: 36 }),
+      image("sign", "wooden_sign", { y: 36, width: 260, height: 56 }, nameLabel({})),
     ),
     messagePanel(
       "panel",

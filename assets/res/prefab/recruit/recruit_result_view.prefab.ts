@@ -47,7 +47,7 @@ const drawnCard = (name: string, place: NodeSettings) =>
     node("eftNode", {}),
     image(
       "namePlate",
-      "strip_ink",
+      "tip_band",
       { y: -139, width: 176, height: 36 },
       text("lblName", "", { bold: true, fit: 172 }),
     ),
