@@ -4,6 +4,9 @@ import { fullPath } from "@/foundation/picture/fullPath";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 
+/** Units that stay free beside the title. */
+const MARGIN = 20;
+
 /** The title of a timed offer, which is also its tab. */
 export class GiftRecItem extends ListItem {
   @BindView(RichText) private lblTitle!: RichText;
@@ -15,6 +18,7 @@ export class GiftRecItem extends ListItem {
     this.lblTitle.text = atlas
       ? `<outline color=#231f13 width=3><img src='${image}'/><color=#ffffff>${words}</color></outline>`
       : words;
+    this.lblTitle.node.scale = Math.min(1, (this.node.width - MARGIN) / this.lblTitle.textWidth);
   }
 
   override itemChoose(chosen: boolean) {
