@@ -29,11 +29,13 @@ export const grounds: Frames = {
     (pen) => {
       pen.rectangle(0, 0, WIDTH, 92, down("#35575F", ["#1D333B", 0.6], colours.ink8));
       pen.rectangle(0, 88, WIDTH, 3, hairline);
-      pen.rectangle(0, 91, WIDTH, 5, down(["#000000", 0, 0.4], ["#000000", 1, 0]));
+      // What begins below the bar fades at its edge: nothing may shine through there.
+      pen.rectangle(0, 91, WIDTH, 3, colours.line);
+      pen.rectangle(0, 94, WIDTH, 4, down(["#000000", 0, 0.4], ["#000000", 1, 0]));
     },
     0,
     8,
-    [0, 0, 0, 4],
+    [0, 0, 0, 6],
   ),
   footer: ground(
     140,

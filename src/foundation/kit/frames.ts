@@ -21,7 +21,7 @@ export const PAGE_FOOTER = 136;
 /** The most that a page's content moves away from the upper edge on tall phones. */
 const NOTCH = 80;
 
-/** By how much a stretched picture reaches beyond what it has to cover, as its edges fade. */
+/** By how much bars reach beyond the screen and over one another and what begins at them: the edges of pictures fade. */
 const OVERLAP = 4;
 /** Width of a ground that is stretched across the screen. */
 export const ACROSS = DESIGN_WIDTH + 2 * OVERLAP;
@@ -186,7 +186,11 @@ export function pageFooter(back: string, ...children: NodeSpec[]): NodeSpec {
     "footer",
     { width: DESIGN_WIDTH, height: PAGE_FOOTER },
     use(Edges, { bottom: 0 }),
-    image("bar", "footer", { width: ACROSS, height: PAGE_FOOTER + NOTCH, y: -NOTCH / 2 }),
+    image("bar", "footer", {
+      width: ACROSS,
+      height: PAGE_FOOTER + NOTCH + OVERLAP,
+      y: (OVERLAP - NOTCH) / 2,
+    }),
     pictureButton(back, "back", { x: -313, width: 92, height: 88 }),
     ...children,
   );
