@@ -8,7 +8,7 @@ import { drawChest } from "../../scene/chest";
 import {
   drawCauldron,
   drawCoin,
-  drawGate,
+  drawGatehouse,
   drawGlints,
   drawGlow,
   drawRays,
@@ -51,7 +51,7 @@ function drawCity(pen: Pen): void {
       drawRoof(pen, x, y - 14, 124 - storey * 14, 26, [light, dark]);
     }
   drawWall(pen, 0, width, -384, -300, light, dark);
-  pen.put(400, -300, 0.62, () => drawGate(pen, "洛阳"));
+  pen.put(400, -300, 0.62, () => drawGatehouse(pen, "洛阳"));
   pen.rectangle(0, -640, width, 342, down(["#16284A", 0, 0], ["#16284A", 0.5, 0.3], ["#5E86A0", 1, 0.55]));
 }
 

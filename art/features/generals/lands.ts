@@ -4,7 +4,7 @@ import { between, box, down, type Pen, random, type Stop, times } from "../../pe
 import {
   drawBlossom,
   drawClouds,
-  drawGate,
+  drawGatehouse,
   drawGlow,
   drawMotes,
   drawPagoda,
@@ -94,7 +94,7 @@ const north: Land = {
   draw(pen) {
     drawMotes(pen, 3, 50, [0, 0, 750, 480], "#EAF4FF");
     drawWall(pen, 0, 750, HORIZON - 40, HORIZON + 4, "#8CA3BC", "#566F8F");
-    pen.put(618, HORIZON + 4, 0.56, () => drawGate(pen, "许都"));
+    pen.put(618, HORIZON + 4, 0.56, () => drawGatehouse(pen, "许都"));
     for (const [x, y, scale] of [
       [30, 24, 1.5],
       [128, 8, 0.9],

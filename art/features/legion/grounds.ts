@@ -6,7 +6,7 @@ import {
   drawClouds,
   drawDawn,
   drawFlame,
-  drawGate,
+  drawGatehouse,
   drawGlow,
   drawMist,
   drawMotes,
@@ -113,7 +113,7 @@ export const fortress = picture(750, 1110, (pen) => {
     pen.put(120, 590, 0.6, () => drawWarFlag(pen, "red"));
   });
   drawWall(pen, 0, 750, 570, 670, "#7A7080", "#403A50");
-  pen.put(375, 670, 1.1, () => drawGate(pen, "逐鹿"));
+  pen.put(375, 670, 1.1, () => drawGatehouse(pen, "逐鹿"));
   pen.rectangle(0, 666, 750, 444, down("#8F7460", ["#5E5048", 0.4], "#2A2A30"));
   drawGlow(pen, 375, 900, 420, "#FFB45A", 0.5, 200);
   for (const radius of [300, 250]) pen.stroke(disc(375, 990, radius, radius * 0.3), "#E9C98A", 4, 0.3);

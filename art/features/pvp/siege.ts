@@ -5,7 +5,7 @@ import {
   drawBrazier,
   drawClouds,
   drawFlame,
-  drawGate,
+  drawGatehouse,
   drawGlow,
   drawMist,
   drawMotes,
@@ -60,7 +60,7 @@ export const siege = picture(750, 1060, (pen) => {
     foot: 0.3,
   });
   drawWall(pen, 0, 750, 640, 750, "#8A7A72", "#4A4048");
-  pen.put(375, 750, 1.15, (pen) => drawGate(pen, "敌城"));
+  pen.put(375, 750, 1.15, (pen) => drawGatehouse(pen, "敌城"));
   for (const [x, y, size] of [
     [96, 640, 0.9],
     [140, 642, 0.55],
