@@ -59,8 +59,10 @@ export class GiftRecView extends OfferView {
     });
     // An offer that is made again keeps its old place, so the latest one is known by its end.
     const latest = Math.max(...standing.map(({ expireTime }) => expireTime));
-    if (!shown)
+    if (!shown) {
       this.tabs.selectedIdNoCallBack = standing.findIndex(({ expireTime }) => expireTime === latest);
+      this.tabs.scrollTo(this.tabs.selectedId);
+    }
     this.showOffer();
   }
 
