@@ -151,6 +151,10 @@ feature(calls, {
     "add exp"(player, amount) {
       gainExp(player, Number(amount));
     },
+    "set avatar"(player, address) {
+      player.get(career).avatar = address;
+      sendRecord(player);
+    },
     "first login"(player) {
       player.get(career).isAlwaysNew = true;
       sendRecord(player);
