@@ -7,6 +7,7 @@ import { Frame } from "./Frame";
 import { toGrey } from "./grey";
 import { isNameless } from "./isNameless";
 import { TexturePage } from "./TexturePage";
+import { isAddress, loadWebPicture } from "./webPicture";
 
 /** Pixels to a page's edge; every phone can hold textures of this size. */
 const PAGE_PIXELS = 2048;
@@ -14,6 +15,8 @@ const PAGE_PIXELS = 2048;
 const LARGE = 0.45;
 /** Seconds for which a page that nobody uses waits for its screen to be opened again. */
 const KEPT = 5;
+/** Milliseconds for which an address that gave no picture is not asked again, however many rows want it. */
+const GIVEN_UP = 60_000;
 
 const frames = new Map<string, Frame>();
 const pages: TexturePage[] = [];
@@ -28,8 +31,8 @@ export const heldPictures = () =>
   [...frames.values()].filter(({ users }) => users > 0).map(({ path }) => path);
 
 /**
- * The picture for a path ("common/atlas/kit/card") or a web address: the file, if there is one, else drawn by the
- * art. Give it back with `freeFrame`.
+ * The picture for a path ("common/atlas/kit/card"): the file, if there is one, else drawn by the art. The one for a web
+ * address is empty where it cannot be had. Give it back with `freeFrame`.
  */
 export function useFrame(path: string, grey = false): Frame {
   return use(grey ? `${path}#grey` : path, (frame) => fill(frame, path, grey));
@@ -75,14 +78,25 @@ export function freeFrame(frame: Frame) {
 }
 
 function fill(frame: Frame, path: string, grey: boolean) {
-  if (isNameless(path) && !isAddress(path)) {
+  const settle = (picture: Picture) =>
+    headless
+      ? frame.settle(picture, Texture.EMPTY, undefined)
+      : place(frame, grey ? toGrey(picture) : picture);
+  if (isAddress(path)) {
+    loadWebPicture(path).then(settle, (error) => {
+      console.log(`[assets] no picture from ${path}:`, error);
+      frame.settle(EMPTY, Texture.EMPTY, undefined);
+      setTimeout(() => frames.delete(frame.path), GIVEN_UP);
+    });
+    return;
+  }
+  if (isNameless(path)) {
     frame.settle(EMPTY, Texture.EMPTY, undefined);
     return;
   }
-  const settle = (picture: Picture) => place(frame, grey ? toGrey(picture) : picture);
   const drawn = () => paint(path) ?? EMPTY;
   if (headless) {
-    frame.settle(drawn(), Texture.EMPTY, undefined);
+    settle(drawn());
     return;
   }
   const fromFile = (address: string) =>
@@ -90,14 +104,12 @@ function fill(frame: Frame, path: string, grey: boolean) {
       console.error(`[assets] the picture ${path} cannot be loaded`);
       settle(drawn());
     });
-  const file = isAddress(path) ? path : pictures[path];
+  const file = pictures[path];
   const coming = file ? undefined : fetchArt(path);
   if (file) fromFile(file);
   else if (coming) coming.then(() => settle(drawn()));
   else settle(drawn());
 }
-
-const isAddress = (path: string) => /^https?:/.test(path);
 
 const EMPTY: Picture = { width: 0, height: 0, draw: () => {} };
 

@@ -5,24 +5,24 @@ import { Node } from "@/engine/Node";
 import { TableManager } from "@/foundation/service/TableManager";
 import { SpriteExtends } from "./SpriteExtends";
 
+const EVERYBODYS = "common/atlas/generalHead/user_default";
+
 let sprite: SpriteExtends;
 /** Web pictures on their way, by address: answers whether it can be had. */
 let coming: Record<string, (here: boolean) => void>;
+
+vi.mock("@/engine/assets/webPicture", async (real) => ({
+  ...(await real<typeof import("@/engine/assets/webPicture")>()),
+  loadWebPicture: (address: string) =>
+    new Promise((done, fail) => {
+      coming[address] = (here) => (here ? done({ width: 9, height: 9 }) : fail(new Error("gone")));
+    }),
+}));
 
 beforeEach(() => {
   engine.run(new Node("scene"));
   sprite = engine.scene.addComponent(SpriteExtends);
   coming = {};
-  vi.stubGlobal(
-    "Image",
-    class {
-      src = "";
-      decode = () =>
-        new Promise<void>((done, fail) => {
-          coming[this.src] = (here) => (here ? done() : fail(new Error()));
-        });
-    },
-  );
 });
 
 const answer = async (address: string, here = true) => {
@@ -58,27 +58,36 @@ test("heads: from the game by number, from the web by address, else the one for 
     return sprite.picture;
   };
   expect(show(3)).toBe("common/atlas/generalHead/head_guanyu");
-  const everybodys = ["77", "", "item_5"].map(show);
-  expect(everybodys).toEqual(Array(3).fill("common/atlas/generalHead/user_default"));
+  const everybodys = ["77", "", "item_5", "官方", "constructor", "data:image/svg+xml,<svg/>"].map(show);
+  expect(everybodys).toEqual(Array(6).fill(EVERYBODYS));
 });
 
-test("of two heads asked for only the last one shows, and one that failed can be asked for again", async () => {
-  const [first, second] = ["https://a.test/1.jpg", "https://a.test/2.jpg"];
+test("a head from the web: until it is there, and where it cannot be had, everybody's shows", async () => {
+  const [first, second, gone] = ["1", "2", "gone"].map((name) => `https://a.test/${name}.jpg`);
   const shown = vi.fn();
-  sprite.loadHeadSpriteFrame(first, shown);
-  sprite.loadHeadSpriteFrame(second, shown);
-  await answer(second);
-  await answer(first);
-  expect({ picture: sprite.picture, shown: shown.mock.calls.length }).toEqual({ picture: second, shown: 1 });
+  const pictures: string[] = [];
+  const ask = (avatar: string) => {
+    sprite.loadHeadSpriteFrame(avatar, shown);
+    pictures.push(sprite.picture);
+  };
+  const hear = async (address: string, here = true) => {
+    await answer(address, here);
+    pictures.push(sprite.picture);
+  };
+  ask(first);
+  ask(second);
+  await hear(second);
+  await hear(first);
+  ask(gone);
+  await hear(gone, false);
+  expect(pictures).toEqual([EVERYBODYS, EVERYBODYS, second, second, EVERYBODYS, EVERYBODYS]);
+  expect(shown).toHaveBeenCalledTimes(1);
 
-  sprite.loadHeadSpriteFrame(first, shown);
-  await answer(first, false);
-  expect({ picture: sprite.picture, src: sprite.src, shown: shown.mock.calls.length }).toEqual({
-    picture: second,
-    src: second,
-    shown: 1,
+  // Fifty rows ask for it, and the web is asked once.
+  coming = {};
+  for (const address of [gone, first, gone]) ask(address);
+  expect({ last: pictures.slice(-3), asked: coming }).toEqual({
+    last: [EVERYBODYS, first, EVERYBODYS],
+    asked: {},
   });
-  sprite.loadHeadSpriteFrame(first, shown);
-  await answer(first);
-  expect({ picture: sprite.picture, shown: shown.mock.calls.length }).toEqual({ picture: first, shown: 2 });
 });

@@ -1,5 +1,6 @@
 import type { Frame } from "@/engine/assets/Frame";
 import { freeFrame, useFrame } from "@/engine/assets/frames";
+import { isAddress } from "@/engine/assets/webPicture";
 import { Sprite } from "@/engine/components/Sprite";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { latest } from "@/foundation/service/latest";
@@ -9,6 +10,9 @@ import { fullPath } from "./fullPath";
 
 /** Gets the frame that shows now; nothing when the picture was cleared. */
 type Shown = (frame?: Frame) => void;
+
+/** The head of whoever has none of his own, or none that can be had. */
+const EVERYBODYS = "user_default";
 
 /** Pictures by the names that the game's tables give them, and the heads of players. */
 export class SpriteExtends extends Sprite {
@@ -55,8 +59,8 @@ export class SpriteExtends extends Sprite {
   loadHeadSpriteFrame(avatar: string | number | undefined, callback?: Shown) {
     const address = avatar && avatar !== "item_5" ? String(avatar) : UrlConfig.headUrl;
     if (/^\d+$/.test(address)) this.loadOwnHead(address, callback);
-    else if (/^https?:/.test(address)) this.loadRemote(address, callback);
-    else this.loadSpriteFrame(address.replace(/.*\/|\.\w+$/g, ""), UrlConfig.GENERAL_HEAD_ATLAS, callback);
+    else if (isAddress(address)) this.loadRemote(address, callback);
+    else this.loadSpriteFrame(EVERYBODYS, UrlConfig.GENERAL_HEAD_ATLAS, callback);
   }
 
   /** Shows nothing. */
@@ -75,19 +79,21 @@ export class SpriteExtends extends Sprite {
     this.loadHeadSpriteFrame("", callback);
   }
 
-  /** What showed before stays until the picture has come, and also when it cannot be had; it may be asked for again. */
+  /** In a list the cell has shown somebody else before, whose head must not stay until this one has come. */
   private loadRemote(address: string, callback?: Shown) {
     if (address === this.path) return;
-    const before = this.path;
+    const frame = useFrame(address, this.grey);
+    if (!frame.ready) this.loadSpriteFrame(EVERYBODYS, UrlConfig.GENERAL_HEAD_ATLAS);
     this.path = address;
     const wanted = this.request();
-    fetchPicture(address).then(
-      () => wanted() && this.isValid && this.put(address, callback),
-      () => {
-        console.log(`---- loadRemote fail ${address} ----`);
-        if (wanted()) this.path = before;
-      },
-    );
+    frame.whenReady(() => {
+      if (!frame.width) console.log(`---- loadRemote fail ${address} ----`);
+      if (wanted() && this.isValid) {
+        if (frame.width) this.put(address, callback);
+        else this.loadSpriteFrame(EVERYBODYS, UrlConfig.GENERAL_HEAD_ATLAS);
+      }
+      freeFrame(frame);
+    });
   }
 
   private put(picture: string, callback?: Shown) {
@@ -103,12 +109,4 @@ export class SpriteExtends extends Sprite {
       freeFrame(frame);
     });
   }
-}
-
-/** Fetches a picture from the web; the browser keeps it for the one who shows it. */
-function fetchPicture(address: string): Promise<void> {
-  const image = new Image();
-  image.crossOrigin = "anonymous";
-  image.src = address;
-  return image.decode();
 }

@@ -1,0 +1,69 @@
+import type { Picture } from "../../../art/Picture";
+
+/** Design units that a picture is wide or high at most: no head shows larger. */
+const EDGE = 128;
+/** Bytes and pixels that one may have: a few thousand bytes can unpack to a gigabyte. */
+const MOST_BYTES = 1024 ** 2;
+const MOST_PIXELS = 1024 ** 2;
+/** Milliseconds until it has to be there. */
+const PATIENCE = 10_000;
+
+/** Whether a path leads to the web. */
+export const isAddress = (path: string) => /^https?:/.test(path);
+
+/**
+ * Fetches a picture from the web. One player has named its address and all others load it, so it has to be small and soon
+ * there, and no drawing, which could take for ever; its host gets neither cookies nor the page's address.
+ */
+export async function loadWebPicture(address: string): Promise<Picture> {
+  const signal = AbortSignal.timeout(PATIENCE);
+  const answer = await fetch(address, { credentials: "omit", referrerPolicy: "no-referrer", signal });
+  if (!answer.ok || !answer.body) throw new Error(`the host answers ${answer.status}`);
+  const image = await open(await read(answer.body));
+  const { naturalWidth, naturalHeight } = image;
+  // Its size is known before anything is unpacked.
+  if (naturalWidth * naturalHeight > MOST_PIXELS)
+    throw new Error(`${naturalWidth} × ${naturalHeight} pixels`);
+  await image.decode();
+  const scale = Math.min(1, EDGE / Math.max(naturalWidth, naturalHeight));
+  const [width, height] = [naturalWidth, naturalHeight].map((edge) => Math.ceil(edge * scale));
+  return {
+    width,
+    height,
+    draw(context) {
+      context.imageSmoothingQuality = "high";
+      context.drawImage(image, 0, 0, width, height);
+    },
+  };
+}
+
+async function read(body: ReadableStream<Uint8Array<ArrayBuffer>>): Promise<Blob> {
+  const reader = body.getReader();
+  const parts: Uint8Array<ArrayBuffer>[] = [];
+  let length = 0;
+  for (;;) {
+    const { done, value } = await reader.read();
+    // Browsers take for a drawing only what is called one, and find out by themselves which kind of photograph it is.
+    if (done) return new Blob(parts, { type: "image/png" });
+    length += value.length;
+    parts.push(value);
+    if (length <= MOST_BYTES) continue;
+    await reader.cancel();
+    throw new Error(`more than ${MOST_BYTES} bytes`);
+  }
+}
+
+async function open(file: Blob): Promise<HTMLImageElement> {
+  const image = new Image();
+  const place = URL.createObjectURL(file);
+  try {
+    await new Promise((done, fail) => {
+      image.onload = done;
+      image.onerror = () => fail(new Error("no picture"));
+      image.src = place;
+    });
+  } finally {
+    URL.revokeObjectURL(place);
+  }
+  return image;
+}
