@@ -17,7 +17,7 @@ describe("drawPicture", () => {
       "箭塔",
     ])
       expect(drawPicture(path).width, path).toBeGreaterThan(0);
-    expect(missing).toHaveBeenCalledTimes(3);
+    expect(missing).toHaveBeenCalledTimes(4);
     missing.mockRestore();
   });
 

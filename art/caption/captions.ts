@@ -70,13 +70,13 @@ const numbered: [beginning: RegExp, lettering: Lettering, write: (number: number
   [/^text_jade_title0*([1-9]\d*)$/, "title", (kind) => `${"盾剑弓扇"[kind - 1] ?? "将"}印`],
 ];
 
-/** The caption that a frame name stands for; a name in Chinese is its own caption. */
+/** The caption that a frame name stands for. Players name heads and banners, too: no other word is written for them. */
 export function captionOf(name: string): [text: string, lettering: Lettering] | undefined {
   for (const [lettering, texts] of Object.entries(captions))
-    if (texts[name]) return [texts[name], lettering as Lettering];
+    if (Object.hasOwn(texts, name)) return [texts[name], lettering as Lettering];
   for (const [beginning, lettering, write] of numbered) {
     const number = beginning.exec(name)?.[1];
     if (number) return [write(Number(number)), lettering];
   }
-  return /^[\p{Script=Han}·\d]+$/u.test(name) && /\p{Script=Han}/u.test(name) ? [name, "title"] : undefined;
+  return undefined;
 }

@@ -1,6 +1,6 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ItemRow, QualityRow } from "@/foundation/service/rows";
-import { tableRow } from "@/foundation/service/tables";
+import { tableRow, wholeTable } from "@/foundation/service/tables";
 
 /** A picture: a frame and its atlas, or a path of its own and an empty atlas. Nothing shows where the frame is missing. */
 export type FrameAndAtlas = [frame?: string, atlas?: string];
@@ -176,9 +176,11 @@ export class UrlConfig {
     return `${UrlConfig.UI}/horse/icon/${icon}`;
   }
 
-  /** A legion's icon. */
+  /** A legion's icon: the plain one where its leader has named another than those to choose from. */
   static getLegionIcon(icon: string) {
-    return `${UrlConfig.UI}/legion/icon/${icon}`;
+    const rows = Object.values(wholeTable<{ icon: string }>(TableConfig.INFO_LEGION_ICON));
+    const isKnown = rows.some((row) => row.icon === icon);
+    return `${UrlConfig.UI}/legion/icon/${isKnown ? icon : "img_juntuanqz0"}`;
   }
 
   /** A building's name as a picture. */
