@@ -17,6 +17,8 @@ test.each([
     values("<u>"),
     LINK.replace("%s", "&lt;u&gt;"),
   ],
+  ["of empty lines one is enough", 5, "\n一\n\n \n\u200b\n二\n三\n\n", "", "一\n\n二\n三"],
+  ["after ten lines the rest stands in one", 5, "a\n".repeat(13), "", `${"a\n".repeat(10)}a a a`],
   ["arguments that cannot be read count as none", 5, "100%", "{fmtArgs", "100%"],
 ])("%s", (_, uid, message, args, told) => {
   expect(messageText({ uid, message }, readArgs(args))).toBe(told);

@@ -1,6 +1,7 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { tableRow } from "@/foundation/service/tables";
 import { StringUtils } from "@/foundation/text/StringUtils";
+import { withoutUnseen } from "@/foundation/text/unseen";
 import type { ChatMessage } from "./protocol";
 
 /** What comes with the words of a message. */
@@ -24,16 +25,27 @@ export function readArgs(json: string): MessageArgs {
   };
 }
 
+/** Lines that a player's words may have of their own; what follows them stands in one more. */
+const MOST_LINES = 10;
+
 /** The words of a message as rich text. Only the game's own words bring links and colours: those of players are plain. */
 export function messageText(
   { uid, message }: Pick<ChatMessage, "uid" | "message">,
   args: MessageArgs,
 ): string {
   const { escapeRichText, format } = StringUtils;
-  const written = uid ? escapeRichText(message) : message;
+  const written = uid ? escapeRichText(inFewLines(message)) : message;
   const words = message ? written : gameText(args.links.msgId);
   const values = args.values.map((value) => escapeRichText(String(value)));
   return values.length ? format(words, ...values) : words;
+}
+
+/** A message whose line ends do not push all others away: of several empty lines in a row one is enough. */
+function inFewLines(message: string): string {
+  const lines = message.split("\n");
+  const says = (line = "") => withoutUnseen(line).trim() !== "";
+  const kept = lines.filter((line, i) => says(line) || says(lines[i - 1]));
+  return [...kept.slice(0, MOST_LINES), kept.slice(MOST_LINES).join(" ")].join("\n").trimEnd();
 }
 
 function gameText(id: unknown): string {
