@@ -3,6 +3,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   procedures,
   record,
@@ -14,7 +15,7 @@ import {
 
 /** Who leads one side of a fight. */
 export const FightUserRecord = record("fight_user_t", {
-  name: text,
+  name: nickname,
   /** "" for the default head. */
   avatar: text,
   /** [high, low] */

@@ -2,6 +2,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   onceEach,
   procedures,
@@ -26,7 +27,7 @@ export const LegionStatus = record("legion_my_status_t", {
 export type LegionStatus = Value<typeof LegionStatus>;
 
 const legion = {
-  name: text,
+  name: nickname,
   /** Picture name of its banner. */
   icon: text,
   lv: int,
@@ -53,7 +54,7 @@ export const LegionEntry = record("legion_item_t", {
 export type LegionEntry = Value<typeof LegionEntry>;
 
 /** What every list of the legion knows of a player. */
-export const person = { uid: userId, name: text, avatar: text, grade: int, force: list(int) };
+export const person = { uid: userId, name: nickname, avatar: text, grade: int, force: list(int) };
 
 /** Somebody who wants to join. */
 export const Applicant = record("legion_request_t", person);

@@ -3,6 +3,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   procedures,
   record,
@@ -17,7 +18,7 @@ import {
 /** A number too large for an integer: [high, low]. */
 const large = list(int);
 
-const person = { uid: userId, name: text, avatar: text, grade: int };
+const person = { uid: userId, name: nickname, avatar: text, grade: int };
 
 /** A player on a rank board; −1 is the place of one who is not on it. */
 const ranked = { rankOrder: int, ...person, lordLv: int };
@@ -29,7 +30,7 @@ export type ForceRankRow = Value<typeof ForceRankRow>;
 export const LegionRankRow = record("rank_legion_t", {
   rankOrder: int,
   legionId: text,
-  name: text,
+  name: nickname,
   icon: text,
   grade: int,
   force: large,
@@ -115,7 +116,7 @@ export const MatchReport = record("match_report_t", {
   /** Server time in seconds. */
   createTime: int,
   uid: userId,
-  name: text,
+  name: nickname,
   avatar: text,
   rankChange: int,
 });

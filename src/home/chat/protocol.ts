@@ -2,6 +2,7 @@ import {
   int,
   list,
   named,
+  nickname,
   procedures,
   record,
   repeatable,
@@ -14,7 +15,7 @@ import {
 export const ChatMessage = record("ChatObj", {
   /** Who wrote it; 0 for the game itself. */
   uid: userId,
-  name: text,
+  name: nickname,
   /** The writer's avatar: a number or the address of a picture. */
   icon: text,
   /** Server time in seconds. */
@@ -31,7 +32,7 @@ export const ChatMessage = record("ChatObj", {
 export type ChatMessage = Value<typeof ChatMessage>;
 
 /** Somebody with whom the player talks alone. */
-export const ChatPartner = record("chat_partner_t", { uid: userId, name: text, avatar: text });
+export const ChatPartner = record("chat_partner_t", { uid: userId, name: nickname, avatar: text });
 export type ChatPartner = Value<typeof ChatPartner>;
 
 /** What holds for the player in the chat; `worldCdTime` is the server time from which the world may be written to. */

@@ -2,6 +2,7 @@ import {
   int,
   list,
   named,
+  nickname,
   onceEach,
   procedures,
   record,
@@ -15,7 +16,7 @@ import {
 /** Another player, as friends see each other. */
 export const Friend = record("friend_t", {
   uid: userId,
-  name: text,
+  name: nickname,
   avatar: text,
   grade: int,
   /** Rank as a lord. */

@@ -4,6 +4,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   procedures,
   record,
@@ -25,7 +26,7 @@ export type LordInfo = Value<typeof LordInfo>;
 /** What others see of a player. */
 export const PlayerCard = record("player_card_t", {
   uid: userId,
-  name: text,
+  name: nickname,
   avatar: text,
   grade: int,
   /** Rank as a lord. */
@@ -35,7 +36,7 @@ export const PlayerCard = record("player_card_t", {
   serverName: text,
   /** "" when in no legion. */
   legionId: text,
-  legionName: text,
+  legionName: nickname,
   legionLv: int,
   legionMemCnt: int,
   legionIcon: text,

@@ -3,6 +3,7 @@ import {
   int,
   list,
   named,
+  nickname,
   onceEach,
   procedures,
   record,
@@ -13,7 +14,7 @@ import {
 } from "@/startup/rpc/vocabulary";
 
 /** Who wrote a letter; the game itself has the uid 0. */
-export const MailSender = record("mail_sender_t", { uid: userId, name: text });
+export const MailSender = record("mail_sender_t", { uid: userId, name: nickname });
 
 /** What a letter says; the game itself, a sender without a uid, writes rich text. */
 export const MailMessage = record("mail_message_t", { title: text, content: text });

@@ -81,14 +81,14 @@ test("settings that the server does not know, or knows as empty, are those of a 
 
 test("a new name counts once the server agrees", () => {
   const sent = hearRequests();
-  vi.spyOn(TextTools, "fliterStr").mockImplementation((name) => name.replace("曹", "*"));
-  BasicPto.changeName("曹操");
-  expect(sent).toEqual([["player_rename", "*操"]]);
+  vi.spyOn(TextTools, "fliterStr").mockImplementation((name) => name.replace("曹操", "**"));
+  BasicPto.changeName("曹\u200b操");
+  expect(sent).toEqual([["player_rename", "**"]]);
   BasicPto.rpc_client_player_rename(2);
   expect(BasicPto.playerInfo?.name).toBe("刘备");
   BasicPto.changeName("曹操");
   BasicPto.rpc_client_player_rename(1);
-  expect(BasicPto.playerInfo).toMatchObject({ name: "*操", firstRename: 1 });
+  expect(BasicPto.playerInfo).toMatchObject({ name: "**", firstRename: 1 });
 });
 
 test("an avatar's portrait; who shows a picture of one's own has the first one's", () => {

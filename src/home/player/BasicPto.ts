@@ -7,6 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import type { LockRow } from "@/foundation/service/rows";
 import { tableRow } from "@/foundation/service/tables";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
+import { withoutUnseen } from "@/foundation/text/unseen";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { UnLockData } from "@/foundation/unlock/UnLockData";
@@ -150,9 +151,10 @@ export class BasicPto {
   @c2s(calls) static rpc_server_player_rename: Send<typeof calls.rpc_server_player_rename>;
   @c2s(calls) static rpc_server_player_set_avatar: Send<typeof calls.rpc_server_player_set_avatar>;
 
-  /** A new name as others would read it, with stars for what no name may hold. */
+  /** A new name as others would read it: without what nobody sees, and with stars for what no name may hold. */
   static cleanName(name: string): string {
-    return host.checksNames ? name : TextTools.fliterStr(name, true);
+    const seen = withoutUnseen(name);
+    return host.checksNames ? seen : TextTools.fliterStr(seen, true);
   }
 
   /** Asks for another name. */

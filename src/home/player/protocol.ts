@@ -3,6 +3,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   procedures,
   record,
@@ -16,7 +17,7 @@ import {
 /** The player's own record. */
 export const BasicInfo = record("basic_info_t", {
   uid: userId,
-  name: text,
+  name: nickname,
   grade: int,
   /** Progress towards the next level. */
   exp: int,

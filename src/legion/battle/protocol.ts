@@ -3,6 +3,7 @@ import {
   list,
   maybe,
   named,
+  nickname,
   once,
   onceEach,
   procedures,
@@ -66,7 +67,7 @@ export type BattleMember = Value<typeof BattleMember>;
 /** One side of a turn; its score is the sum of its members'. */
 export const BattleLegion = record("legion_battle_legion_t", {
   lid: text,
-  name: text,
+  name: nickname,
   icon: text,
   force: list(int),
   score: int,
@@ -114,7 +115,7 @@ export type TurnResult = Value<typeof TurnResult>;
 /** What a member has added to it. */
 export const MemberResult = record("legion_battle_result_player_t", {
   uid: userId,
-  name: text,
+  name: nickname,
   avatar: text,
   lordLv: int,
   score: int,

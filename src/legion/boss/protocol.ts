@@ -2,6 +2,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   onceEach,
   procedures,
@@ -34,7 +35,7 @@ export type LegionBossInfo = Value<typeof LegionBossInfo>;
 export const BossRankRow = record("legion_boss_rank_t", {
   uid: userId,
   rank: int,
-  name: text,
+  name: nickname,
   grade: int,
   avatar: text,
   totalDamage: list(int),

@@ -2,6 +2,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   onceEach,
   procedures,
@@ -56,7 +57,7 @@ export const BrawlRank = record("legion_brawl_rank_t", {
 export type BrawlRank = Value<typeof BrawlRank>;
 
 const attack = {
-  name: text,
+  name: nickname,
   icon: text,
   host: Host,
   /** Members of that legion, and how many of them the player has beaten. */
@@ -89,7 +90,7 @@ export type BrawlMatchEnd = Value<typeof BrawlMatchEnd>;
 /** One side of the last fight: what it has won or lost, and what it has in all. */
 export const BrawlFighter = record("legion_brawl_result_t", {
   avatar: text,
-  name: text,
+  name: nickname,
   score: int,
   totalScore: int,
 });
@@ -99,7 +100,7 @@ export type BrawlFighter = Value<typeof BrawlFighter>;
 export const BrawlAttr = record("legion_brawl_property_t", { id: text, value: int });
 export type BrawlAttr = Value<typeof BrawlAttr>;
 
-const ranked = { rankOrder: int, name: text, score: int, host: Host };
+const ranked = { rankOrder: int, name: nickname, score: int, host: Host };
 
 /** Rows of the two boards. */
 export const BrawlPersonRow = record("rank_legion_brawl_person_t", {

@@ -2,6 +2,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   onceEach,
   procedures,
@@ -14,7 +15,12 @@ import {
 } from "@/startup/rpc/vocabulary";
 
 /** A red packet that a member has given to the legion. */
-export const RedPacket = record("legion_redpack_t", { packId: int, uid: userId, name: text, avatar: text });
+export const RedPacket = record("legion_redpack_t", {
+  packId: int,
+  uid: userId,
+  name: nickname,
+  avatar: text,
+});
 export type RedPacket = Value<typeof RedPacket>;
 
 /** A member who asks the legion to speed up the forge, until that server time in seconds. */

@@ -3,6 +3,7 @@ import {
   list,
   maybe,
   named,
+  nickname,
   once,
   procedures,
   record,
@@ -48,7 +49,7 @@ export const YzRoomInfo = record("fight_alien_room_t", {
 });
 export type YzRoomInfo = Value<typeof YzRoomInfo>;
 
-export const YzRoomPlayer = record("fight_alien_player_t", { uid: userId, name: text, avatar: text });
+export const YzRoomPlayer = record("fight_alien_player_t", { uid: userId, name: nickname, avatar: text });
 export type YzRoomPlayer = Value<typeof YzRoomPlayer>;
 
 /** A general who fights for an enemy. */
@@ -63,11 +64,11 @@ export const YzEnemyDetail = record("fight_alien_monster_detail_t", {
 });
 export type YzEnemyDetail = Value<typeof YzEnemyDetail>;
 
-export const YzTopRow = record("fight_alien_top_t", { rankOrder: int, name: text });
+export const YzTopRow = record("fight_alien_top_t", { rankOrder: int, name: nickname });
 export type YzTopRow = Value<typeof YzTopRow>;
 
 /** A place on a board, −1 for none; the score is a large number. */
-const ranked = { rankOrder: int, name: text, totalScore: list(int) };
+const ranked = { rankOrder: int, name: nickname, totalScore: list(int) };
 export const YzPlayerRow = record("rank_fight_alien_player_t", {
   ...ranked,
   uid: userId,

@@ -2,6 +2,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   procedures,
   record,
@@ -13,7 +14,7 @@ import {
 } from "@/startup/rpc/vocabulary";
 
 /** Another player; the force is a large number. */
-const rival = { uid: userId, name: text, avatar: text, force: list(int) };
+const rival = { uid: userId, name: nickname, avatar: text, force: list(int) };
 
 /** Somebody whom the player may challenge. */
 export const ManeuverOpponent = record("maneuver_opponent_t", { ...rival, score: int });
@@ -42,7 +43,7 @@ export type ManeuverReport = Value<typeof ManeuverReport>;
 /** One side's score after a duel, and by how much it has changed. */
 export const ManeuverScoreChange = record("maneuver_score_change_t", {
   avatar: text,
-  name: text,
+  name: nickname,
   score: int,
   delta: int,
 });

@@ -2,6 +2,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   onceEach,
   procedures,
@@ -31,7 +32,7 @@ export const MinePoint = record("mine_point_t", {
   robNum: int,
   /** Area of the robber; "" when there is none. */
   robOneId: text,
-  robName: text,
+  robName: nickname,
   /** Robbers whom the owner has seen here. */
   redList: list(text),
   ownerPower: int,
@@ -51,7 +52,7 @@ export const MineInfo = record("mine_info_t", {
   /** The area's id; its part after "_" is the owner's uid. */
   ownerOneId: text,
   ownerId: userId,
-  ownerName: text,
+  ownerName: nickname,
   ownerGrade: int,
   /** Requests name a point by its place in this list, from 0. */
   publicMines: list(MinePoint),
@@ -74,7 +75,7 @@ export type PointSummary = Value<typeof PointSummary>;
 /** An area on the rob list. */
 export const RobTarget = record("mine_match_area_t", {
   oneId: text,
-  name: text,
+  name: nickname,
   grade: int,
   icon: text,
   mineTmp: list(PointSummary),
@@ -101,10 +102,10 @@ export const MineLogEntry = record("mine_log_entry_t", {
   mineTmp: int,
   rewards: list(MineReward),
   oneId: text,
-  name: text,
+  name: nickname,
   icon: text,
   targetOneId: text,
-  targetOneName: text,
+  targetOneName: nickname,
   targetOneIcon: text,
 });
 /** The client writes `canAnti` 2 into an entry whose revenge is done. */

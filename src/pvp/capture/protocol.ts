@@ -2,6 +2,7 @@ import {
   int,
   list,
   named,
+  nickname,
   once,
   procedures,
   record,
@@ -25,7 +26,7 @@ export const PvpReport = record("pvp_report_t", {
   repId: int,
   /** The other player. */
   uid: userId,
-  name: text,
+  name: nickname,
   avatar: text,
   /** Stars that the attacker won. */
   star: int,

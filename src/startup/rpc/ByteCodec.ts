@@ -1,3 +1,4 @@
+import { starUnseen } from "@/foundation/text/unseen";
 import type { ByteReader } from "./ByteReader";
 import type { ByteWriter } from "./ByteWriter";
 import type { SchemaClass, Slot } from "./SchemaText";
@@ -19,6 +20,11 @@ const INTEGER: Coder<number> = {
 const TEXT: Coder<string> = {
   write: (writer, value) => writer.text(value ?? ""),
   read: (reader) => reader.text(),
+};
+
+const NICKNAME: Coder<string> = {
+  write: TEXT.write,
+  read: (reader) => starUnseen(reader.text()),
 };
 
 const BYTES: Coder<Uint8Array> = {
@@ -86,7 +92,13 @@ export class ByteCodec {
     const fields = classes.map((): Coder[] => []);
     this.records = classes.map((one, i) => recordOf(one, fields[i]));
     classes.forEach((one, i) => {
-      fields[i].push(...this.codersOf(one.fields));
+      const nicknames = knownFields(one.name).flatMap(([name, type]) => (type.isNickname ? name : []));
+      const coders = this.codersOf(one.fields);
+      fields[i].push(
+        ...coders.map((coder, at) =>
+          coder === TEXT && nicknames.includes(one.fields[at].name) ? NICKNAME : coder,
+        ),
+      );
     });
   }
 

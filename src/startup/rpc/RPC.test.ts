@@ -5,7 +5,7 @@ import { rulesOf } from "./rulesOf";
 import { Schema } from "./Schema";
 import { writeSchema } from "./SchemaText";
 import { codecOf, randomNumbers } from "./testing";
-import { bytes, int, list, maybe, procedures, record, text, userId } from "./vocabulary";
+import { bytes, int, list, maybe, nickname, procedures, record, text, userId } from "./vocabulary";
 
 const ActiveSkill = record("active_skill_t", { id: text, lv: int, args: list(int) });
 const PassiveSkill = record("passive_skill_t", { id: text, qua: int, lv: int, args: list(int) });
@@ -47,6 +47,14 @@ it("carries every kind of value", () => {
   expect(travel("rpc_client_everything")).toEqual([0, "", 0, new Uint8Array(), undefined, [], []]);
   const withGap = [...args.slice(0, 6), [undefined, skill]];
   expect(travel("rpc_client_everything", ...withGap)).toEqual(withGap);
+});
+
+it("shows what nobody would see in a name that a player has chosen", () => {
+  const Person = record("person_t", { name: nickname, note: text });
+  const chat = codecOf(procedures({ rpc_client_people: [list(Person)] }));
+  const people = [{ name: "系\u200b统", note: "a\nb" }];
+  const id = chat.cfg.getPidFromPname("rpc_client_people");
+  expect(chat.unpack(chat.pack(id, people), 4)?.[1]).toEqual([{ name: "系*统", note: "a\nb" }]);
 });
 
 it("fills the fields that another server's records lack", () => {

@@ -18,6 +18,8 @@ export interface Type<V = unknown> {
   readonly isOptional?: boolean;
   /** Whether the value, or a part of it, must never be logged. */
   readonly isSecret: boolean;
+  /** Whether a player has chosen it, as a name for himself or his legion. */
+  readonly isNickname?: boolean;
   /** The argument's name in the schema text; only people read it. */
   readonly name?: string;
   /** Of a result: what the player reads when it is a refusal; "" where somebody else says it. */
@@ -101,6 +103,9 @@ export const int = single<number>(TypeCode.INTEGER);
 
 /** A text. */
 export const text = single<string>(TypeCode.TEXT);
+
+/** How a player has called himself or his legion. What nobody would see in it arrives as a star, lest it look like another one. */
+export const nickname: Single<string> = { ...text, isNickname: true };
 
 /** A text that no log may show: tokens, login codes, sessions, passwords, receipts, signatures. */
 export const secret = single<string>(TypeCode.TEXT, true);
