@@ -59,3 +59,37 @@ test("the screen is as before when the graphics context has been lost and comes 
   });
   await expect.poll(async () => before.equals(await pictureOf(play.page, undefined, dialog))).toBe(true);
 });
+
+/** A picture of a few bytes, whatever its width and height. */
+function gif(edge: number): Buffer {
+  const file = Buffer.from("R0lGODlhAQABAIAAAAAAAP///ywAAAAAAQABAAACAUwAOw==", "base64");
+  for (const place of [6, 8]) file.writeUInt16LE(edge, place);
+  return file;
+}
+
+test("a head from the web shows if it is small and no drawing, else everybody's does", async () => {
+  const heads = "https://heads.test";
+  const files: Record<string, string | Buffer> = {
+    [`${heads}/huge.gif`]: gif(16_000),
+    [`${heads}/small.gif`]: gif(96),
+    [`${heads}/drawing.svg`]: '<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96"/>',
+  };
+  await play.page.route(`${heads}/*`, (route) => {
+    const contentType = route.request().url().endsWith("svg") ? "image/svg+xml" : "image/gif";
+    const headers = { "Access-Control-Allow-Origin": "*" };
+    return route.fulfill({ contentType, headers, body: files[route.request().url()] });
+  });
+  const shown = async () => {
+    const pictures = await play.page.evaluate(() => window.game!.pictures());
+    return pictures.filter((path) => path.startsWith(heads) || path.endsWith("/user_default"));
+  };
+  const everybodys = ["common/atlas/generalHead/user_default"];
+  for (const [address, head] of [
+    [`${heads}/huge.gif`, everybodys],
+    [`${heads}/small.gif`, [`${heads}/small.gif`]],
+    [`${heads}/drawing.svg`, everybodys],
+  ] as const) {
+    await play.execute(`set avatar ${address}`);
+    await expect.poll(shown).toEqual(head);
+  }
+});

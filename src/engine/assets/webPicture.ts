@@ -17,7 +17,9 @@ export const isAddress = (path: string) => /^https?:/.test(path);
  */
 export async function loadWebPicture(address: string): Promise<Picture> {
   const signal = AbortSignal.timeout(PATIENCE);
-  const answer = await fetch(address, { credentials: "omit", referrerPolicy: "no-referrer", signal });
+  // A secure page may fetch nothing else; for an element of the page browsers change the address themselves.
+  const place = location.protocol === "https:" ? address.replace(/^http:/, "https:") : address;
+  const answer = await fetch(place, { credentials: "omit", referrerPolicy: "no-referrer", signal });
   if (!answer.ok || !answer.body) throw new Error(`the host answers ${answer.status}`);
   const image = await open(await read(answer.body));
   const { naturalWidth, naturalHeight } = image;

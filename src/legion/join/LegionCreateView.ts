@@ -4,6 +4,7 @@ import { EditBox } from "@/engine/components/EditBox";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { withoutUnseen } from "@/foundation/text/unseen";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { BaseView } from "@/foundation/view/BaseView";
 import { hear, playClick, showTips } from "@/foundation/view/habits";
@@ -49,7 +50,7 @@ export class LegionCreateView extends BaseView {
   }
 
   private found() {
-    const name = this.editName.text.trim();
+    const name = withoutUnseen(this.editName.text).trim();
     if (!name) showTips("请输入军团名称");
     else if (LegionJoiningPto.legionList?.some(({ lsi }) => lsi.name === name))
       showTips("该军团名称已被使用");
