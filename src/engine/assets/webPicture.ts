@@ -21,14 +21,14 @@ export async function loadWebPicture(address: string): Promise<Picture> {
   const place = location.protocol === "https:" ? address.replace(/^http:/, "https:") : address;
   const answer = await fetch(place, { credentials: "omit", referrerPolicy: "no-referrer", signal });
   if (!answer.ok || !answer.body) throw new Error(`the host answers ${answer.status}`);
-  const image = await open(await read(answer.body));
-  const { naturalWidth, naturalHeight } = image;
-  // Its size is known before anything is unpacked.
-  if (naturalWidth * naturalHeight > MOST_PIXELS)
-    throw new Error(`${naturalWidth} × ${naturalHeight} pixels`);
-  await image.decode();
-  const scale = Math.min(1, EDGE / Math.max(naturalWidth, naturalHeight));
-  const [width, height] = [naturalWidth, naturalHeight].map((edge) => Math.ceil(edge * scale));
+  const file = await read(answer.body);
+  const [fullWidth, fullHeight] = await sizeOf(file);
+  if (fullWidth * fullHeight > MOST_PIXELS) throw new Error(`${fullWidth} × ${fullHeight} pixels`);
+  // Unpacked beside the game. An element would be unpacked once more as it is drawn, and some take seconds.
+  const image = await createImageBitmap(file);
+  signal.throwIfAborted();
+  const scale = Math.min(1, EDGE / Math.max(fullWidth, fullHeight));
+  const [width, height] = [fullWidth, fullHeight].map((edge) => Math.ceil(edge * scale));
   return {
     width,
     height,
@@ -55,7 +55,8 @@ async function read(body: ReadableStream<Uint8Array<ArrayBuffer>>): Promise<Blob
   }
 }
 
-async function open(file: Blob): Promise<HTMLImageElement> {
+/** A picture's width and height in pixels, before anything is unpacked. */
+async function sizeOf(file: Blob): Promise<[number, number]> {
   const image = new Image();
   const place = URL.createObjectURL(file);
   try {
@@ -64,8 +65,8 @@ async function open(file: Blob): Promise<HTMLImageElement> {
       image.onerror = () => fail(new Error("no picture"));
       image.src = place;
     });
+    return [image.naturalWidth, image.naturalHeight];
   } finally {
     URL.revokeObjectURL(place);
   }
-  return image;
 }
