@@ -1,6 +1,7 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { shown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import type { ViewKey } from "../tests/setup/samples";
 import { WholeGame } from "../tests/setup/WholeGame";
@@ -23,6 +24,26 @@ beforeAll(async () => {
   game.tell(...PRICES.map((item) => `add item ${item} 1000000`));
   await game.pass(2);
 });
+beforeEach(async () => {
+  game.tell("lag");
+  await game.goHome();
+  sent.length = 0;
+});
+
+/** Taps on the first button of this name in a view, again and again after a pause of so many seconds. */
+async function tap(key: ViewKey, button: string, times = 1, pause = PAUSE) {
+  const [node] = shown(button, ViewManager.Instance.getView(ViewConfig[key])!.node);
+  const { x, y, width, height } = node.worldBox;
+  const point = { x: x + width / 2, y: y + height / 2 };
+  for (let i = 0; i < times; i++) {
+    engine.touches.begin(1, point);
+    await game.pass(PRESS, FRAME);
+    engine.touches.end(1, point);
+    await game.pass(pause, FRAME);
+  }
+}
+
+const count = (request: string) => sent.filter((name) => name === request).length;
 
 test.each<[ViewKey, button: string, request: string]>([
   ["MILITARY_VIEW", "btnUp", "rpc_server_building_upgrade"],
@@ -30,20 +51,25 @@ test.each<[ViewKey, button: string, request: string]>([
   ["TALENT_LEVEL", "btnBuy", "rpc_server_talent_upscore"],
   ["HORSE", "btnStrength", "rpc_server_horse_upgrade"],
 ])("ten quick taps raise something in %s by nine levels at least", async (key, button, request) => {
-  await game.goHome();
   await game.show(key);
   game.tell("lag 150");
   await game.pass(1);
-  const { x, y, width, height } = ViewManager.Instance.getView(ViewConfig[key])!.node.seek(button)!.worldBox;
-  const point = { x: x + width / 2, y: y + height / 2 };
-  sent.length = 0;
-  for (let tap = 0; tap < 10; tap++) {
-    engine.touches.begin(1, point);
-    await game.pass(PRESS, FRAME);
-    engine.touches.end(1, point);
-    await game.pass(PAUSE, FRAME);
-  }
+  await tap(key, button, 10);
   await game.pass(1);
-  game.tell("lag");
-  expect(sent.filter((name) => name === request).length).toBeGreaterThanOrEqual(9);
+  expect(count(request)).toBeGreaterThanOrEqual(9);
 });
+
+test.each([200, 300])(
+  "whoever turns to the next building after quick taps does not raise it, with answers after %i ms",
+  async (lag) => {
+    await game.show("MILITARY_DETAIL_VIEW");
+    game.tell(`lag ${lag}`);
+    await game.pass(1);
+    await tap("MILITARY_DETAIL_VIEW", "btnUp", 10);
+    const levels = count("rpc_server_building_upgrade");
+    await tap("MILITARY_DETAIL_VIEW", "btnNext");
+    await game.pass(2);
+    expect(levels).toBeGreaterThan(3);
+    expect(count("rpc_server_building_upgrade")).toBe(levels);
+  },
+);

@@ -18,7 +18,7 @@ export class TouchScreen {
   lifting: Touch | undefined;
 
   private touches = new Map<number, Touch>();
-  /** The last finger that pressed something, and when it lifted. */
+  /** The last finger that pressed something, until the player touches something else or pauses; and when it lifted. */
   private last: Touch | undefined;
   private lastAt = 0;
 
@@ -34,15 +34,8 @@ export class TouchScreen {
     const touch = new Touch(id, point);
     this.touches.set(id, touch);
     touch.isBlind = !this.ground.isFirmAt(point);
-    for (const node of this.under(point)) {
-      if (!node.isValid || !node.activeInHierarchy) continue;
-      touch.target = node;
-      if (this.last?.target === node && this.ground.time - this.lastAt < QUICK)
-        touch.count = this.last.count + 1;
-      if (this.tell("start", touch)) return;
-      if (!touch.takePass()) return;
-      touch.target = undefined;
-    }
+    this.offer(touch);
+    if (touch.target !== this.last?.target) this.last = undefined;
   }
 
   move(id: number, point: Point) {
@@ -60,24 +53,23 @@ export class TouchScreen {
     this.lift(touch, () => {
       if (this.reachable(touch)) this.tell(touch.isOutdated ? "cancel" : "end", touch);
     });
-    this.touches.delete(id);
-    touch.over = true;
+    this.remove(touch);
     if (touch.isBlind) return;
     this.last = touch;
     this.lastAt = this.ground.time;
   }
 
-  /** Does what a tap has meant that came too early, unless something else has come to stand there. */
+  /** Does what the last tap has meant, which came too early, unless the player or the picture has turned to something else. */
   catchUp(touch: Touch, act: () => void) {
     this.look(touch);
-    if (!touch.isOutdated && this.under(touch.point)[0] === touch.target) this.lift(touch, act);
+    const isMeant = touch === this.last && !touch.isOutdated && this.under(touch.point)[0] === touch.target;
+    if (isMeant) this.lift(touch, act);
   }
 
   cancel(id: number) {
     const touch = this.touches.get(id);
     if (!touch) return;
-    this.touches.delete(id);
-    touch.over = true;
+    this.remove(touch);
     if (touch.target?.isValid) this.tell("cancel", touch);
   }
 
@@ -89,7 +81,9 @@ export class TouchScreen {
 
   /** Lets so many seconds pass. */
   step(dt: number) {
+    if (this.ground.time - this.lastAt >= QUICK) this.last = undefined;
     for (const touch of this.down) this.look(touch);
+    if (this.last) this.look(this.last);
     this.ground.step(dt);
   }
 
@@ -115,6 +109,23 @@ export class TouchScreen {
     };
     visit(this.root());
     return found;
+  }
+
+  /** Brings a new touch to the topmost node that does not let it fall through. */
+  private offer(touch: Touch) {
+    for (const node of this.under(touch.point)) {
+      if (!node.isValid || !node.activeInHierarchy) continue;
+      touch.target = node;
+      if (this.last?.target === node) touch.count = this.last.count + 1;
+      if (this.tell("start", touch)) return;
+      if (!touch.takePass()) return;
+      touch.target = undefined;
+    }
+  }
+
+  private remove(touch: Touch) {
+    this.touches.delete(touch.id);
+    touch.over = true;
   }
 
   private lift(touch: Touch, act: () => void) {
@@ -148,6 +159,7 @@ export class TouchScreen {
       if (!thief || thief === target) continue;
       if (kind !== "start" && !touch.isBlind) target.touch.tell("cancel", touch, false);
       touch.target = thief;
+      this.last = undefined;
       return true;
     }
     if (!touch.isBlind) target.touch.tell(kind, touch, false);

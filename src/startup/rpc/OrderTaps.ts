@@ -10,8 +10,8 @@ const INSTANT = 400;
  * whoever taps on and on wants the next one, too.
  */
 export class OrderTaps {
-  /** Taps for the next orders that have come too early. */
-  private readonly early: Touch[] = [];
+  /** The tap for the next order, if it has come too early. */
+  private early: Touch | undefined;
 
   /** `first` is the tap that has asked for the order, or for what it follows. */
   constructor(readonly first: Touch | undefined) {}
@@ -25,7 +25,7 @@ export class OrderTaps {
     const { lifting } = engine.touches;
     // Only who has got a second order by tapping on is known to want a third: others may have lost patience.
     const isTappingOn = lifting && lifting.count > 2 && (this.first?.count ?? 0) > 1;
-    if (isTappingOn && lifting.target === this.button && age < INSTANT) this.early.push(lifting);
+    if (isTappingOn && lifting.target === this.button && age < INSTANT) this.early = lifting;
   }
 
   /** The order waits no longer, and a finger may lie on its button: the second of a row, or one that has lost patience. */
@@ -34,9 +34,12 @@ export class OrderTaps {
       if (finger.count <= 2 && finger.target === this.button) finger.isOutdated = true;
   }
 
-  /** The order is done: the next one leaves, once all that has come with the answer is shown, and the others wait for that. */
+  /** The order is done: the next one leaves, once all that has come with the answer is shown. */
   goOn(): void {
-    for (const tap of this.early)
-      engine.life.later(() => engine.touches.catchUp(tap, () => tap.target?.getComponent(Button)?.click()));
+    const { early } = this;
+    if (early)
+      engine.life.later(() =>
+        engine.touches.catchUp(early, () => early.target?.getComponent(Button)?.click()),
+      );
   }
 }

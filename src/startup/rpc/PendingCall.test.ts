@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { engine } from "@/engine/Engine";
+import type { Point } from "@/engine/geometry";
 import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { setUsable } from "@/foundation/view/habits";
 import { hearTips, touchDown } from "@/foundation/view/testing";
 import { Network } from "./Network";
 import { PendingCall } from "./PendingCall";
@@ -103,8 +105,8 @@ test.each<[string, answers: Moment[], orders: number]>([
   ["whoever comes again after the answer has meant it", [AFTER, AFTER], 2],
   ["whoever taps on and on loses the second tap alone", [NONE, UNDER, NONE, UNDER, NONE, UNDER], 5],
   ["and none of those that come an instant before the answer", [AFTER, NONE, AFTER, AFTER, AFTER], 5],
-  ["however many have to wait", [AFTER, NONE, NONE, NONE], 4],
-  ["but whoever has got nothing yet has only lost patience", [NONE, NONE, NONE], 1],
+  ["but of many that have to wait only one", [AFTER, NONE, NONE, NONE], 3],
+  ["and whoever has got nothing yet has only lost patience", [NONE, NONE, NONE], 1],
 ])("%s", (_, answers, orders) => {
   engine.run(new Node("scene"));
   const node = engine.scene.addChild(new Node("buy"));
@@ -127,25 +129,78 @@ test.each<[string, answers: Moment[], orders: number]>([
   expect(sent.filter(Boolean)).toHaveLength(orders);
 });
 
-test("a tap that has come early means nothing where the answer has left nothing to buy", () => {
+/** Puts a finger somewhere, and lifts it there or elsewhere. */
+function touch(from: Point, to = from) {
+  engine.touches.begin(1, from);
+  engine.touches.move(1, to);
+  engine.touches.end(1, to);
+}
+
+const BUTTON = { x: 0, y: 0 };
+const SLIDER = { x: 0, y: 200 };
+test.each<[string, happen: (button: Button) => void, isSent: boolean]>([
+  ["is sent once that has come", () => {}, true],
+  [
+    "not where the answer has left nothing to buy",
+    (button) => button.scheduleOnce(() => setUsable(button, false)),
+    false,
+  ],
+  ["nor while the player's finger lies on something else", () => engine.touches.begin(1, SLIDER), false],
+  [
+    "or drags the list in which the button lies",
+    () => {
+      engine.scene.touch.on("move", (finger) => finger.take(engine.scene), undefined, true);
+      engine.touches.begin(1, BUTTON);
+      engine.touches.move(1, SLIDER);
+    },
+    false,
+  ],
+  ["nor when he has touched nothing since", () => touch({ x: 300, y: 0 }), false],
+  [
+    "also if he is back",
+    () => {
+      touch(SLIDER);
+      touch(BUTTON);
+    },
+    false,
+  ],
+  [
+    "nor when something else has stood there for a moment",
+    () => {
+      engine.touches.ground.change();
+      engine.step(0.1);
+      engine.step(0.2);
+    },
+    false,
+  ],
+  [
+    "nor half a second later",
+    () => {
+      for (let i = 0; i < 6; i++) engine.step(0.1);
+    },
+    false,
+  ],
+])("an order for which the tap has come before the last one's answer: %s", (_, happen, isSent) => {
   engine.run(new Node("scene"));
-  const node = engine.scene.addChild(new Node("buy"));
-  node.resize(100, 100);
-  const button = node.addComponent(Button);
+  const [button] = [BUTTON, SLIDER].map((place) => {
+    const node = engine.scene.addChild(new Node("node"));
+    Object.assign(node, place);
+    node.resize(100, 100);
+    return node.addComponent(Button);
+  });
   const sent: boolean[] = [];
   button.onClick(() => sent.push(ShopPto.rpc_server_buy(1)));
+  engine.touches.ground.settle();
   for (let tap = 0; tap < 3; tap++) {
-    touchDown(node.toWorld());
-    engine.touches.end(1, node.toWorld());
+    touch(BUTTON);
     if (!tap) ShopPto.rpc_client_buy(1);
   }
+  sent.length = 0;
+  happen(button);
+  sent.length = 0;
   ShopPto.rpc_client_buy(1);
-  // As views draw their records anew.
-  button.scheduleOnce(() => {
-    button.interactable = false;
-  });
   engine.step(1 / 60);
-  expect(sent).toEqual([true, true, false]);
+  expect(sent).toEqual(isSent ? [true] : []);
 });
 
 test("an order that cannot leave waits for nothing", () => {
