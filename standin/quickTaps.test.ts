@@ -10,8 +10,9 @@ import { WholeGame } from "../tests/setup/WholeGame";
 const FRAME = 1 / 60;
 const PRESS = 0.08;
 const PAUSE = 0.06;
-/** What all these levels cost. */
-const PRICES = [103003, 103005, 104000, 106000];
+/** What all these levels and draws cost. */
+const LEVELS = [103003, 103005, 104000, 106000];
+const DRAWS = [103006, 103010, 105007, 112002, 112004, 112006, 112012, 112013];
 
 vi.setConfig({ hookTimeout: 120_000, testTimeout: 120_000 });
 
@@ -21,7 +22,7 @@ beforeAll(async () => {
   for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
   game = await WholeGame.start("quick");
   sent = game.hearRequests();
-  game.tell(...PRICES.map((item) => `add item ${item} 1000000`));
+  game.tell(...[...LEVELS, ...DRAWS].map((item) => `add item ${item} 1000000`));
   await game.pass(2);
 });
 beforeEach(async () => {
@@ -71,5 +72,33 @@ test.each([200, 300])(
     await game.pass(2);
     expect(levels).toBeGreaterThan(3);
     expect(count("rpc_server_building_upgrade")).toBe(levels);
+  },
+);
+
+test.each<[ViewKey, button: string, request: string]>([
+  ["RECRUIT_VIEW", "btn10", "rpc_server_recruit"],
+  ["TREASURE_RECRUIT", "btnAdvance", "rpc_server_treasure_recruit"],
+  ["WAR_DRAW", "btnRecurit", "rpc_server_zhanfa_draw"],
+  ["TREWA_HUNT_VIEW", "btnAdvance", "rpc_server_trea_hunting_hunt"],
+  ["WAR_SIMULATE_VIEW", "btnCommon", "rpc_server_war_simulate_simul"],
+  ["GUY_HUNT", "btnHunt10", "rpc_server_guy_hunting_hunt"],
+  ["ACT_TALENT", "btnAdvance", "rpc_server_draw_act_draw"],
+  ["ACT_HORSE", "btnAdvance", "rpc_server_activity_horse_pick"],
+  ["ADVENTURE_VIEW", "btnAdventure", "rpc_server_adventure"],
+])(
+  "whoever taps on through a draw in %s sees what it has brought, until he pauses",
+  async (key, button, request) => {
+    await game.show(key);
+    await game.pass(1);
+    await tap(key, button, 14, 0.22);
+    const seen = game.views()[0];
+    await game.pass(0.3, FRAME);
+    await tap(key, button);
+    await game.pass(0.5);
+    expect({ draws: count(request), isSeen: seen !== key, view: game.views()[0] }).toEqual({
+      draws: 1,
+      isSeen: true,
+      view: key,
+    });
   },
 );

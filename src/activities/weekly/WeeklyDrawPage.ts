@@ -10,6 +10,7 @@ import { getQualityName } from "@/foundation/text/QualityArt";
 import { hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
+import { showDrawn } from "@/home/items/rewardPopup";
 import type { ACT_Id } from "../ACT_Id";
 import { DrawPage } from "../common/DrawPage";
 import { multiCaption, refuseIfStopped } from "../common/screens";
@@ -55,7 +56,7 @@ export abstract class WeeklyDrawPage extends DrawPage {
 
   private showResult(items: ItemAmount[]) {
     EventManager.Instance.off(EventConfig.TREA_HUNT_RESULT_UPDATE, this.showResult, this);
-    if (this.isSkipping) openView(ViewConfig.ITEM_GET_VIEW, items);
+    if (this.isSkipping) showDrawn(items);
     else openView(ViewConfig.WEEKLY_RESULT, { items, eftUrl: this.eftUrl });
   }
 }

@@ -1,6 +1,7 @@
 import { contains, type Point, type Rect } from "../geometry";
 import { isOver } from "../isOver";
 import type { Node } from "../Node";
+import { Haste } from "./Haste";
 
 /** Seconds for which something must have stood under a finger before a touch there is meant for it. */
 const SETTLING = 0.25;
@@ -15,6 +16,8 @@ interface Change {
 export class Ground {
   /** Seconds that the game has run. */
   time = 0;
+  /** Whether whoever touches has looked at what stands there. */
+  readonly haste = new Haste();
 
   private changes: Change[] = [];
 
@@ -44,8 +47,14 @@ export class Ground {
     );
   }
 
+  /** What a draw has brought stands there now: whoever still taps as in its show presses nothing until he has looked up. */
+  reveal() {
+    this.haste.show(this.time);
+  }
+
   /** Whether a touch at this point is meant for what stands there now. */
   isFirmAt(point: Point): boolean {
+    if (this.haste.isBlind(this.time)) return false;
     if (!this.changes.length) return true;
     const met = pathOf(this.topmostAt(point));
     return !this.changes.some(({ concerns }) => concerns(point, met));
@@ -54,6 +63,7 @@ export class Ground {
   /** For tests: lets the player have seen everything. */
   settle() {
     this.changes = [];
+    this.haste.show(Number.NEGATIVE_INFINITY);
   }
 
   /** Lets so many seconds pass. */

@@ -13,7 +13,7 @@ export class Touch {
   target: Node | undefined;
   /** Whether the finger has lifted, or was taken off by the page. */
   over = false;
-  /** Whether it began on something that had only just come: it presses nothing, but a list may still take it. */
+  /** Whether it began on something that the player has not seen yet: it presses nothing, but a list may still take it. */
   isBlind = false;
   /** Whether something else has come to stand under it since: it ends as if it were taken off. */
   isOutdated = false;

@@ -34,6 +34,7 @@ export class TouchScreen {
     const touch = new Touch(id, point);
     this.touches.set(id, touch);
     touch.isBlind = !this.ground.isFirmAt(point);
+    this.ground.haste.press(this.ground.time);
     this.offer(touch);
     if (touch.target !== this.last?.target) this.last = undefined;
   }
@@ -126,6 +127,7 @@ export class TouchScreen {
   private remove(touch: Touch) {
     this.touches.delete(touch.id);
     touch.over = true;
+    this.ground.haste.lift(this.ground.time, !touch.isBlind);
   }
 
   private lift(touch: Touch, act: () => void) {

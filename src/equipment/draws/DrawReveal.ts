@@ -1,3 +1,4 @@
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
@@ -74,6 +75,7 @@ export class DrawReveal extends BaseComponent {
     const { items, itemNode } = this;
     AudioManager.ins.playSound(AudioConfig.BTN_EQUIP);
     this.shown.active = true;
+    engine.touches.ground.reveal();
     itemNode.show(items, (cell, { id, amount }, i) => {
       Object.assign(cell, items.length === 1 ? { x: 0, y: 0 } : { x: 140 * i - 280, y: -17 });
       cell.getComponent(WarDrawItem)?.updateData(id, amount);

@@ -1,4 +1,5 @@
 import { Button } from "@/engine/components/Button";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { AudioConfig } from "@/foundation/config/AudioConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -114,6 +115,7 @@ export class RecruitResultView extends BaseView {
     this.btnRecruit1.node.active = !this.params.exitFlag;
     this.showCost();
     this.lblTips.node.active = true;
+    engine.touches.ground.reveal();
     EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.lblTips.node);
   }
 

@@ -1,6 +1,5 @@
-import { ViewConfig } from "@/foundation/config/ViewConfig";
 import type { ItemAmount } from "@/foundation/text/MapTools";
-import { ShowQueue } from "@/foundation/unlock/ShowQueue";
+import { showDrawn } from "./rewardPopup";
 
 /** The items of a draw, kept back while its show runs and then shown once. */
 export class Winnings {
@@ -26,6 +25,6 @@ export class Winnings {
   /** Shows what is kept: when the show is over, or the player leaves it. */
   show() {
     const items = this.take();
-    if (items.length) ShowQueue.show(ViewConfig.ITEM_GET_VIEW, items);
+    if (items.length) showDrawn(items);
   }
 }

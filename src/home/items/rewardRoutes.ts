@@ -6,14 +6,13 @@ import { AudioManager } from "@/foundation/service/AudioManager";
 import { EventManager, type EventName, type EventWith } from "@/foundation/service/EventManager";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { ShowQueue } from "@/foundation/unlock/ShowQueue";
-import { Place, Urgency } from "@/foundation/unlock/turns";
-import { openView } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { RecruitPto } from "@/generals/recruit/RecruitPto";
 import { MineLogbookPto } from "@/pve/mine/MineLogbookPto";
 import { GameConst } from "@/startup/config/GameConst";
 import { ItemPto } from "./ItemPto";
 import type { ItemInfo, ItemTipExtra } from "./protocol";
+import { popUp, showDrawn, showGain } from "./rewardPopup";
 
 /** One thing that happens when items have been gained. */
 type Step = (items: ItemInfo[], extra: ItemTipExtra[]) => void;
@@ -28,33 +27,20 @@ const open =
   (items) =>
     ShowQueue.show(view, items);
 
-/** The reward popup. One that is still open would stay below what has opened since, like the offer that sold this. */
-function popUp(items: ItemInfo[]) {
-  const view = ViewConfig.ITEM_GET_VIEW;
-  const views = ViewManager.Instance;
-  if (views.isOpen(view) && views.getTopView()?.viewInfo !== view) views.closeView(view);
-  return openView(view, items);
-}
-
-const gain: Step = (items) =>
-  ShowQueue.add({
-    urgency: Urgency.RESULT,
-    place: Place.ANYWHERE,
-    view: ViewConfig.ITEM_GET_VIEW,
-    open: () => popUp(items),
-  });
+const gain: Step = (items) => showGain(items);
+const drawn: Step = (items) => showDrawn(items);
 const recruits: Step = (items) => RecruitPto.showCards(items);
 
 /** The page that has drawn them shows them when it hears this event; a popup does when the player has left that page. */
 const unlessHeard =
   (event: EventName): Step =>
   (items, extra) => {
-    if (!EventManager.Instance.hears(event)) gain(items, extra);
+    if (!EventManager.Instance.hears(event)) drawn(items, extra);
   };
 
 /** The page that hears this event gets the items with it; a popup shows them when there is none, or a fight before it. */
 const toPage =
-  (event: EventWith<[items: ItemInfo[]]>, popup = gain): Step =>
+  (event: EventWith<[items: ItemInfo[]]>, popup = drawn): Step =>
   (items, extra) => {
     const isThere = EventManager.Instance.hears(event) && !FeatureLinks.isInBattle();
     (isThere ? tell(event) : popup)(items, extra);

@@ -1,4 +1,5 @@
 import { Label } from "@/engine/components/Label";
+import { engine } from "@/engine/Engine";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -18,6 +19,7 @@ export class AdventureFoundSpView extends ResultWindow {
 
   override initView(entry: ViewInfo | undefined, found: { placeId: number; reward: ItemInfo }) {
     super.initView(entry, found);
+    engine.touches.ground.reveal();
     this.itemReward.updateData(found.reward.id, found.reward.amount, true, false, true);
     this.itemReward.updateEft();
     const place = AdventurePto.getPlace(found.placeId);

@@ -1,3 +1,4 @@
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { ease, stopTweens, tween } from "@/engine/tween";
 import { tintOf } from "@/foundation/kit/colors";
@@ -54,6 +55,7 @@ export class DrawResult extends BaseComponent {
     const { onShown } = this;
     this.onShown = undefined;
     this.cells.node.children.forEach(standStill);
+    engine.touches.ground.reveal();
     onShown?.();
   };
 

@@ -1,0 +1,40 @@
+import { expect, test } from "vitest";
+import { Haste } from "./Haste";
+
+/** Taps at these times, something having come at 1 that has to be seen; answers when a tap has counted. */
+function tapsThatCount(times: number[]) {
+  const haste = new Haste();
+  const counted: number[] = [];
+  for (const [i, at] of times.entries()) {
+    if (at > 1 && (times[i - 1] ?? 0) <= 1) haste.show(1);
+    const counts = !haste.isBlind(at);
+    haste.press(at);
+    haste.lift(at + 0.08, counts);
+    if (counts) counted.push(at);
+  }
+  return counted;
+}
+
+const every = (seconds: number, end: number) =>
+  Array.from({ length: Math.round(end / seconds) }, (_, i) => (i + 1) * seconds);
+
+test.each<[string, taps: number[], counted: number[]]>([
+  ["a calm tap counts at once", [0.5, 1.1], [0.5, 1.1]],
+  ["so do quick ones that have begun with the thing in sight", [0.5, 1.1, 1.3, 1.5], [0.5, 1.1, 1.3, 1.5]],
+  [
+    "those that go on do not, until the player has looked up",
+    [0.7, 0.9, 1.1, 1.4, 1.9, 2.1],
+    [0.7, 0.9, 1.9, 2.1],
+  ],
+  ["and of somebody who never does one in ten seconds", every(0.25, 30), [0.25, 0.5, 0.75, 1, 11, 21.25]],
+])("%s", (_, taps, counted) => {
+  expect(tapsThatCount(taps)).toEqual(counted);
+});
+
+test("a thumb that rests on the edge keeps no tap from counting; a finger that was down in time counts no more", () => {
+  const haste = new Haste();
+  haste.press(0.1);
+  haste.press(0.9);
+  haste.show(1);
+  expect([1.01, 1.5].map((time) => haste.isBlind(time))).toEqual([true, false]);
+});
