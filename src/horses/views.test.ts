@@ -111,6 +111,7 @@ test.each<[string, () => void]>([
     "the level is the highest",
     () => HorsePto.rpc_client_horse_update([horseOf("a", GREEN, { lv: 200 })], ""),
   ],
+  ["something comes to lie over it", () => engine.touches.ground.change()],
   ["the page closes", () => ViewManager.Instance.closeView(ViewConfig.HORSE_STRENGTH)],
 ])("a held button feeds five times a second until %s", async (_, stop) => {
   own([horseOf("a", GREEN)], "a");

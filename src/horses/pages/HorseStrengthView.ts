@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import type { Touch } from "@/engine/touch/Touch";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { FIGHT_TYPES } from "@/foundation/config/ToolConst";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
@@ -43,6 +44,8 @@ export class HorseStrengthView extends HorseSlotView {
 
   protected override readonly inks = ON_INK;
   private cells: HorseBagCell[] = [];
+  /** The finger that holds the button. */
+  private finger: Touch | undefined;
 
   override onLoad() {
     super.onLoad();
@@ -97,12 +100,14 @@ export class HorseStrengthView extends HorseSlotView {
     this.itemTap1.selectedId = (this.itemTap1.selectedId + by + length) % length;
   }
 
-  private hold() {
+  private hold(finger: Touch) {
+    this.finger = finger;
     if (this.doUpgrade()) this.schedule(this.feedAgain, REPEAT);
   }
 
   private readonly feedAgain = () => {
-    if (!this.doUpgrade()) this.letGo();
+    // A new skill is shown over the button.
+    if (this.finger?.isOutdated || !this.doUpgrade()) this.letGo();
   };
 
   private letGo() {
