@@ -5,7 +5,7 @@ import type { Node } from "@/engine/Node";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PendingCall } from "@/startup/rpc/PendingCall";
-import { fixedIdsOf, type Procedures } from "@/startup/rpc/vocabulary";
+import { fixedIdsOf, isOrder, type Procedures } from "@/startup/rpc/vocabulary";
 import { commandOf, type ViewKey } from "../tests/setup/samples";
 import { severalViews } from "../tests/setup/severalViews";
 import { WholeGame } from "../tests/setup/WholeGame";
@@ -26,7 +26,7 @@ const requests = Object.values(protocolFiles)
   .flatMap((calls) => Object.entries(calls as Procedures));
 /** What must not leave twice. A choice may: who taps again takes it back. */
 const orders = new Set(
-  requests.filter(([, one]) => "args" in one && one.answers && !one.isChoice).map(([name]) => name),
+  requests.filter(([, one]) => "args" in one && isOrder(one) && !one.isChoice).map(([name]) => name),
 );
 
 let game: WholeGame;

@@ -4,7 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { showTips } from "@/foundation/view/habits";
 import { OrderTaps } from "./OrderTaps";
-import type { Once, Request, Type } from "./vocabulary";
+import { isOrder, type Request, type Type } from "./vocabulary";
 
 /** Milliseconds that an answer may well take: nobody needs a word about a button that does nothing meanwhile. */
 const USUAL_WAIT = 1_000;
@@ -68,7 +68,7 @@ export class PendingCall {
     args: unknown[],
     leave: () => boolean,
   ): boolean {
-    if (isOrder(request) && PendingCall.isHeldUp(sender, request, args)) return false;
+    if (isOrder(request) && PendingCall.turnsAway(sender, request, args)) return false;
     if (!answers.length) return leave();
     const sent = new PendingCall(sender, request, answers, args);
     PendingCall.all.push(sent);
@@ -78,8 +78,8 @@ export class PendingCall {
     return hasLeft;
   }
 
-  /** Whether an order has to wait for an earlier one: one of many things for its own, a choice for its last repetition. */
-  private static isHeldUp(sender: unknown, { isEach, isChoice }: Request, args: unknown[]): boolean {
+  /** Turns an order away while an earlier one is in its way: for one of many things its own, for a choice its last repetition. */
+  private static turnsAway(sender: unknown, { isEach, isChoice }: Request, args: unknown[]): boolean {
     const waiting = PendingCall.all.filter((one) => one.sender === sender);
     const rivals = isChoice ? waiting.slice(-1) : waiting;
     const obstacle = rivals.findLast((one) => !isEach || isSame(one.args, args));
@@ -220,9 +220,6 @@ export class PendingCall {
     showTips("请稍候");
   }
 }
-
-/** Whether it changes something. Only such a request names its answers; the others are answered by the call of their own name. */
-const isOrder = (request: Request): request is Once => request.answers !== undefined;
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 

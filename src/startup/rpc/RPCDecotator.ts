@@ -6,6 +6,7 @@ import { PendingCall } from "./PendingCall";
 import {
   type ClientCall,
   emptyOf,
+  isOrder,
   type Procedures,
   type Request,
   type Send,
@@ -33,8 +34,8 @@ export function c2s<C extends Procedures>(calls: C, net = NetName.DEFAULT) {
     const answers = request.answers ?? (net === NetName.DEFAULT && ownAnswer in calls ? [ownAnswer] : []);
     const leave = (args: unknown[]) => {
       const hasLeft = NetworkManager.getNet(net).call(name, ...args);
-      const isOrder = request.answers && !request.isAssured;
-      if (!hasLeft && isOrder && !NetworkManager.schema.getPidFromPname(name)) showTips("功能未开启");
+      const isUnknown = !hasLeft && !NetworkManager.schema.getPidFromPname(name);
+      if (isUnknown && isOrder(request) && !request.isAssured) showTips("功能未开启");
       return hasLeft;
     };
     // While there is no connection nothing leaves, and whoever asks with a dialog can ask again.

@@ -67,6 +67,12 @@ export interface Once<A extends readonly Type[] = readonly Type[]> {
 /** What the client asks of the server. */
 export type Request<A extends readonly Type[] = readonly Type[]> = Repeatable<A> | Once<A>;
 
+/**
+ * Whether a request is an order, which changes something. Only such a request names its answers; the others are answered by
+ * the call of their own name.
+ */
+export const isOrder = (request: Request): request is Once => request.answers !== undefined;
+
 type ServerName = `rpc_server_${string}`;
 type ClientName = `rpc_client_${string}`;
 
