@@ -40,7 +40,7 @@ export class Ground {
   /** This node is hidden: what lies below it is not meant, unless the node is back at once. */
   leave(node: Node) {
     // Taken out of the scene, it has no place any more.
-    if (!topOf(node).activeInHierarchy) return;
+    if (!pathOf(node)[0].activeInHierarchy) return;
     const { worldBox } = node;
     this.note(
       (point, met) => !node.activeInHierarchy && contains(worldBox, point) && !isDrawnOver(met, pathOf(node)),
@@ -77,8 +77,6 @@ export class Ground {
     this.changes.push({ concerns, since: this.time });
   }
 }
-
-const topOf = (node: Node): Node => (node.parent ? topOf(node.parent) : node);
 
 /** A node and all that it lies in, the outermost first. */
 const pathOf = (node?: Node): Node[] => (node ? [...pathOf(node.parent), node] : []);

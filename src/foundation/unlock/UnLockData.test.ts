@@ -37,6 +37,8 @@ test("each feature is announced once, in the table's order, and none that was op
 
   progress(10, 0, 3);
   UnLockData.announce("unlockMission");
+  // What the new level opens has to wait for its own turn.
+  expect(announced).toEqual([]);
   UnLockData.announce("unlockCondition");
   UnLockData.announce("unlockCondition");
   expect(announced.join(" ")).toBe(

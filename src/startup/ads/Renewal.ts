@@ -60,7 +60,7 @@ export class Renewal {
 
   /** Whether others may be there by now than the player sees. */
   get isUnderWay(): boolean {
-    return this.isReported || this.isOutdated || this.orders().some(PendingCall.awaits);
+    return this.isOutdated || this.orders().some(PendingCall.awaits);
   }
 
   /** Whether a button has to wait that would replace it once more; who presses on is told so. */
