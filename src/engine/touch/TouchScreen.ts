@@ -60,11 +60,13 @@ export class TouchScreen {
     this.lastAt = this.ground.time;
   }
 
-  /** Does what the last tap has meant, which came too early, unless the player or the picture has turned to something else. */
+  /** Does what a tap has meant that came too early, unless the player or the picture has turned to something else since. */
   catchUp(touch: Touch, act: () => void) {
+    const { last } = this;
     this.look(touch);
-    const isMeant = touch === this.last && !touch.isOutdated && this.under(touch.point)[0] === touch.target;
-    if (isMeant) this.lift(touch, act);
+    // The next tap of its row may have come meanwhile.
+    const isAtIt = last?.target === touch.target && (last?.count ?? 0) >= touch.count;
+    if (isAtIt && !touch.isOutdated && this.under(touch.point)[0] === touch.target) this.lift(touch, act);
   }
 
   cancel(id: number) {

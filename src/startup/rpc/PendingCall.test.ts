@@ -203,6 +203,21 @@ test.each<[string, happen: (button: Button) => void, isSent: boolean]>([
   expect(sent).toEqual(isSent ? [true] : []);
 });
 
+test("a tap that waits is not lost when the next one comes before the answer is shown", () => {
+  engine.run(new Node("scene"));
+  const node = engine.scene.addChild(new Node("buy"));
+  node.resize(100, 100);
+  const sent: boolean[] = [];
+  node.addComponent(Button).onClick(() => sent.push(ShopPto.rpc_server_buy(1)));
+  engine.touches.ground.settle();
+  for (let tap = 1; tap <= 4; tap++) {
+    touch(BUTTON);
+    if (tap !== 2) ShopPto.rpc_client_buy(1);
+  }
+  engine.step(1 / 60);
+  expect(sent).toEqual([true, true, false, true, true]);
+});
+
 test("an order that cannot leave waits for nothing", () => {
   vi.spyOn(Network.prototype, "call").mockReturnValue(false);
   expect([ShopPto.rpc_server_buy(1), PendingCall.isAwaited]).toEqual([false, false]);
