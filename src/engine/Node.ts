@@ -304,9 +304,14 @@ export class Node {
     return undefined;
   }
 
-  /** Names from the scene's root to here, joined by "/". */
+  /** All nodes from the scene's root to here. */
+  get line(): Node[] {
+    return [...(this._parent?.line ?? []), this];
+  }
+
+  /** Their names, joined by "/". */
   get path(): string {
-    return this._parent ? `${this._parent.path}/${this.name}` : this.name;
+    return this.line.map(({ name }) => name).join("/");
   }
 
   /** Removes the node, all below it and what they started; their destroy hooks run at the end of the step. */

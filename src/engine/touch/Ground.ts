@@ -40,10 +40,10 @@ export class Ground {
   /** This node is hidden: what lies below it is not meant, unless the node is back at once. */
   leave(node: Node) {
     // Taken out of the scene, it has no place any more.
-    if (!pathOf(node)[0].activeInHierarchy) return;
+    if (!node.line[0].activeInHierarchy) return;
     const { worldBox } = node;
     this.note(
-      (point, met) => !node.activeInHierarchy && contains(worldBox, point) && !isDrawnOver(met, pathOf(node)),
+      (point, met) => !node.activeInHierarchy && contains(worldBox, point) && !isDrawnOver(met, node.line),
     );
   }
 
@@ -56,7 +56,7 @@ export class Ground {
   isFirmAt(point: Point): boolean {
     if (this.haste.isBlind(this.time)) return false;
     if (!this.changes.length) return true;
-    const met = pathOf(this.topmostAt(point));
+    const met = this.topmostAt(point)?.line ?? [];
     return !this.changes.some(({ concerns }) => concerns(point, met));
   }
 
@@ -77,9 +77,6 @@ export class Ground {
     this.changes.push({ concerns, since: this.time });
   }
 }
-
-/** A node and all that it lies in, the outermost first. */
-const pathOf = (node?: Node): Node[] => (node ? [...pathOf(node.parent), node] : []);
 
 /** Whether the node at the end of one path lies over that of another one, and not in it. */
 function isDrawnOver(path: readonly Node[], other: readonly Node[]): boolean {

@@ -12,7 +12,7 @@ export class Opaque extends Component {
   /** On each step, since its view may slide, and a screen from below may be shown again and so come to the top. */
   override update() {
     this.isPainted ||= !this.node.getComponentsInChildren(Sprite).some(({ isComing }) => isComing);
-    this.hide(this.isPainted && this.fillsScreen ? pathOf(this.node).flatMap(siblingsBelow) : []);
+    this.hide(this.isPainted && this.fillsScreen ? this.node.line.flatMap(siblingsBelow) : []);
   }
 
   override onDisable() {
@@ -23,7 +23,7 @@ export class Opaque extends Component {
   private get fillsScreen() {
     const { x, y } = this.node.worldBox;
     const screen = engine.scene.box;
-    return x === screen.x && y === screen.y && pathOf(this.node).every(({ opacity }) => opacity === 255);
+    return x === screen.x && y === screen.y && this.node.line.every(({ opacity }) => opacity === 255);
   }
 
   private hide(nodes: readonly Node[]) {
@@ -33,8 +33,5 @@ export class Opaque extends Component {
     this.hidden = nodes;
   }
 }
-
-/** A node and all that it lies in. */
-const pathOf = (node?: Node): Node[] => (node ? [node, ...pathOf(node.parent)] : []);
 
 const siblingsBelow = ({ parent, siblingIndex }: Node) => parent?.children.slice(0, siblingIndex) ?? [];
