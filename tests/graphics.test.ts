@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
-import type { Rect } from "@/engine/geometry";
 import { Play, pictureOf } from "./setup/play";
-import { sampleOf } from "./setup/samples";
+import { closeAll, open } from "./setup/views";
 
 let play: Play;
 beforeAll(async () => {
@@ -10,41 +9,55 @@ beforeAll(async () => {
 });
 afterAll(() => play.end());
 
-test("pictures that join a shared texture send their own rectangles, not the texture", async () => {
-  const widest = await play.page.evaluate(async () => {
-    const widths: number[] = [];
+test("the graphics card gets each picture alone, and no canvas is kept beside it", async () => {
+  const { sent, kept } = await play.page.evaluate(async () => {
+    const canvases = new Set<HTMLCanvasElement>();
+    const sent: number[] = [];
     const gl = WebGL2RenderingContext.prototype;
     const send = gl.texSubImage2D;
     gl.texSubImage2D = function (this: WebGL2RenderingContext, ...args: unknown[]) {
-      widths.push((args.at(-1) as HTMLCanvasElement).width);
+      const canvas = args.at(-1) as HTMLCanvasElement;
+      canvases.add(canvas);
+      sent.push(canvas.width);
       Reflect.apply(send, this, args);
     };
     await window.game!.open("BAG");
     // Its pictures come when they are drawn.
-    while (!widths.length) await new Promise(requestAnimationFrame);
+    while (!sent.length) await new Promise(requestAnimationFrame);
     for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
+    gl.texSubImage2D = send;
     window.game!.close("BAG");
-    return Math.max(...widths);
+    return { sent: Math.max(...sent), kept: Math.max(...[...canvases].map(({ width }) => width)) };
   });
-  expect(widest).toBeLessThan(2048);
+  expect(sent).toBeLessThan(1024);
+  // Texts wait on small ones for the next words.
+  expect(kept).toBeLessThan(1024);
 });
 
-/** A part of the screen once nothing moves in it any more. */
-async function stillPicture(part: Rect): Promise<Buffer> {
+/** The whole screen once nothing moves in it any more. */
+async function stillPicture(): Promise<Buffer> {
   let last: Buffer | undefined;
   for (;;) {
-    const picture = await pictureOf(play.page, undefined, part);
+    const picture = await pictureOf(play.page);
     if (last?.equals(picture)) return picture;
     last = picture;
   }
 }
 
-test("the screen is as before when the graphics context has been lost and comes back", async () => {
-  await play.page.evaluate((params) => window.game!.open("SURE_TIP", params), sampleOf("SURE_TIP"));
-  // The dialog without its rim, behind which the home screen moves.
-  const [x, y, width, height] = (await play.ready("sure_tip_view")).rect;
-  const dialog = { x: x + 20, y: y + 8, width: width - 40, height: height - 28 };
-  const before = await stillPicture(dialog);
+const places: [string, () => Promise<unknown>][] = [
+  ["home with a dialog", () => open(play, "SURE_TIP")],
+  ["a full screen", () => open(play, "GENERAL")],
+  ["a fight", () => play.execute("fight crowd").then(() => play.find("spDropArea"))],
+];
+test.each(places)("%s is as before when the graphics context has been lost and comes back", async (_, go) => {
+  await closeAll(play);
+  await go();
+  await play.frames(40);
+  // Time as good as stands still, so that the two pictures can be compared.
+  await play.page.evaluate(() => {
+    window.haste = 1e-6;
+  });
+  const before = await stillPicture();
   await play.page.evaluate(async () => {
     const canvas = document.querySelector("canvas")!;
     const loser = canvas.getContext("webgl2")!.getExtension("WEBGL_lose_context")!;
@@ -57,7 +70,10 @@ test("the screen is as before when the graphics context has been lost and comes 
     loser.restoreContext();
     await restored;
   });
-  await expect.poll(async () => before.equals(await pictureOf(play.page, undefined, dialog))).toBe(true);
+  await expect.poll(async () => before.equals(await pictureOf(play.page))).toBe(true);
+  await play.page.evaluate(() => {
+    window.haste = 1;
+  });
 });
 
 /** A picture of a few bytes, whatever its width and height. */

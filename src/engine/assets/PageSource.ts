@@ -1,37 +1,62 @@
-import { CanvasSource, ExtensionType, extensions, type GlTexture } from "pixi.js";
+import { ExtensionType, extensions, type GlTexture, TextureSource } from "pixi.js";
 
-/** A picture on a canvas of its own, and the pixel of the page at which it begins. */
+/** A picture's place on the page in pixels, and what draws it from the upper left corner. */
 interface Patch {
-  canvas: HTMLCanvasElement;
   x: number;
   y: number;
+  width: number;
+  height: number;
+  draw(context: CanvasRenderingContext2D): void;
 }
 
-/** A canvas as a texture, which sends the graphics card only the rectangles that were added since the last time. */
-export class PageSource extends CanvasSource {
+/**
+ * A texture of many pictures, which the graphics card alone holds: each is drawn when the card gets it, and again when
+ * the card has lost it.
+ */
+export class PageSource extends TextureSource {
   override uploadMethodId = "page";
 
-  /** What the card lacks; nothing while it lacks the whole canvas. */
-  private patches: Patch[] | undefined;
+  private patches: Patch[] = [];
+  /** How many of them a card's texture has. */
+  private sent = new WeakMap<GlTexture, number>();
 
-  /** Lays a picture onto the canvas, at this pixel. */
-  patch(canvas: HTMLCanvasElement, x: number, y: number) {
-    this.context2D.drawImage(canvas, x, y);
-    this.patches?.push({ canvas, x, y });
+  /** Width and height in pixels, and pixels to a unit. */
+  constructor(width: number, height: number, resolution: number) {
+    super({ width, height });
+    this.resolution = resolution;
+  }
+
+  /** Lays a picture onto the page. */
+  add(patch: Patch) {
+    this.patches.push(patch);
   }
 
   /** @internal Brings the texture that is bound up to date. */
   send(texture: GlTexture, gl: WebGL2RenderingContext) {
+    const { patches, pixelWidth, pixelHeight } = this;
     const { target, internalFormat, format, type } = texture;
-    // A new texture, as after the loss of the graphics context, has no size yet.
-    if (this.patches && texture.width === this.pixelWidth)
-      for (const { canvas, x, y } of this.patches) gl.texSubImage2D(target, 0, x, y, format, type, canvas);
-    else gl.texImage2D(target, 0, internalFormat, format, type, this.resource as HTMLCanvasElement);
-    texture.width = this.pixelWidth;
-    texture.height = this.pixelHeight;
-    this.patches = [];
+    let sent = this.sent.get(texture);
+    if (sent === undefined) {
+      sent = 0;
+      gl.texImage2D(target, 0, internalFormat, pixelWidth, pixelHeight, 0, format, type, null);
+    }
+    this.sent.set(texture, patches.length);
+    if (sent === patches.length) return;
+    pen ??= document.createElement("canvas").getContext("2d")!;
+    const { canvas } = pen;
+    for (const { x, y, width, height, draw } of patches.slice(sent)) {
+      // This also wipes the canvas and forgets all settings.
+      Object.assign(canvas, { width, height });
+      draw(pen);
+      gl.texSubImage2D(target, 0, x, y, format, type, canvas);
+    }
+    // An empty canvas takes no memory.
+    Object.assign(canvas, { width: 0, height: 0 });
   }
 }
+
+/** Draws one picture after another: phones allow only so much memory for canvases. */
+let pen: CanvasRenderingContext2D | undefined;
 
 extensions.add({
   type: ExtensionType.TextureUploaderWebGL,

@@ -4,7 +4,7 @@ import { PageSource } from "./PageSource";
 /** Units between two pictures, so that none shows its neighbour at the edge. */
 const GAP = 2;
 
-/** A large canvas on which many small pictures lie, so that one draw call shows them all. */
+/** A large texture on which many small pictures lie, so that one draw call shows them all. */
 export class TexturePage {
   /** Pictures on it that somebody uses. */
   users = 0;
@@ -23,11 +23,10 @@ export class TexturePage {
     readonly height: number,
     private sharpness: number,
   ) {
-    const resource = newCanvas(width * sharpness, height * sharpness);
-    this.source = new PageSource({ resource, resolution: sharpness });
+    this.source = new PageSource(Math.ceil(width * sharpness), Math.ceil(height * sharpness), sharpness);
   }
 
-  /** Draws a picture on the next free place; nothing if the page is full. */
+  /** Lays a picture on the next free place; nothing if the page is full. */
   add(width: number, height: number, draw: (context: CanvasRenderingContext2D) => void): Texture | undefined {
     if (this.x + width + GAP > this.width) {
       this.x = GAP;
@@ -39,11 +38,16 @@ export class TexturePage {
     const { sharpness } = this;
     const [x, y] = [Math.ceil(this.x * sharpness), Math.ceil(this.y * sharpness)];
     const [left, top] = [x / sharpness, y / sharpness];
-    const patch = newCanvas(width * sharpness, height * sharpness);
-    const context = patch.getContext("2d")!;
-    context.scale(sharpness, sharpness);
-    draw(context);
-    this.source.patch(patch, x, y);
+    this.source.add({
+      x,
+      y,
+      width: Math.ceil(width * sharpness),
+      height: Math.ceil(height * sharpness),
+      draw(context) {
+        context.scale(sharpness, sharpness);
+        draw(context);
+      },
+    });
     this.x = left + width + GAP;
     this.shelf = Math.max(this.shelf, height);
     this.dirty = true;
@@ -60,11 +64,4 @@ export class TexturePage {
   destroy() {
     this.source.destroy();
   }
-}
-
-function newCanvas(width: number, height: number) {
-  const canvas = document.createElement("canvas");
-  canvas.width = Math.ceil(width);
-  canvas.height = Math.ceil(height);
-  return canvas;
 }
