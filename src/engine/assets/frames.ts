@@ -10,7 +10,7 @@ import { TexturePage } from "./TexturePage";
 import { isAddress, loadWebPicture } from "./webPicture";
 
 /** Pixels to a page's edge; every phone can hold textures of this size. */
-const PAGE_PIXELS = 2048;
+const PAGE_PIXELS = 1024;
 /** A picture with more of the page's edge than this gets a texture of its own. */
 const LARGE = 0.45;
 /** Seconds for which a page that nobody uses waits for its screen to be opened again. */
