@@ -1,6 +1,8 @@
+import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
+import type { Rect } from "@/engine/geometry";
 import { Play, pictureOf } from "./setup/play";
-import { closeAll, open } from "./setup/views";
+import { open } from "./setup/views";
 
 let play: Play;
 beforeAll(async () => {
@@ -34,47 +36,49 @@ test("the graphics card gets each picture alone, and no canvas is kept beside it
   expect(kept).toBeLessThan(1024);
 });
 
-/** The whole screen once nothing moves in it any more. */
-async function stillPicture(): Promise<Buffer> {
+/** A part of the screen once nothing moves in it any more. */
+async function stillPicture(page: Page, part: Rect): Promise<Buffer> {
   let last: Buffer | undefined;
   for (;;) {
-    const picture = await pictureOf(play.page);
+    const picture = await pictureOf(page, undefined, part);
     if (last?.equals(picture)) return picture;
     last = picture;
   }
 }
 
-const places: [string, () => Promise<unknown>][] = [
-  ["home with a dialog", () => open(play, "SURE_TIP")],
-  ["a full screen", () => open(play, "GENERAL")],
-  ["a fight", () => play.execute("fight crowd").then(() => play.find("spDropArea"))],
+const places: [place: string, node: string, go: (player: Play) => Promise<unknown>][] = [
+  ["a dialog over home", "sure_tip_view", (player) => open(player, "SURE_TIP")],
+  ["a full screen", "btnClose", (player) => open(player, "GENERAL")],
+  ["a fight", "btnClose", (player) => player.execute("fight crowd").then(() => player.find("spDropArea"))],
 ];
-test.each(places)("%s is as before when the graphics context has been lost and comes back", async (_, go) => {
-  await closeAll(play);
-  await go();
-  await play.frames(40);
-  // Time as good as stands still, so that the two pictures can be compared.
-  await play.page.evaluate(() => {
-    window.haste = 1e-6;
-  });
-  const before = await stillPicture();
-  await play.page.evaluate(async () => {
-    const canvas = document.querySelector("canvas")!;
-    const loser = canvas.getContext("webgl2")!.getExtension("WEBGL_lose_context")!;
-    const heard = (event: string) =>
-      new Promise((done) => canvas.addEventListener(event, done, { once: true }));
-    const [lost, restored] = [heard("webglcontextlost"), heard("webglcontextrestored")];
-    loser.loseContext();
-    await lost;
-    for (let i = 0; i < 10; i++) await new Promise(requestAnimationFrame);
-    loser.restoreContext();
-    await restored;
-  });
-  await expect.poll(async () => before.equals(await pictureOf(play.page))).toBe(true);
-  await play.page.evaluate(() => {
-    window.haste = 1;
-  });
-});
+test.each(places)(
+  "%s is as before when the graphics context has been lost and comes back",
+  async (...place) => {
+    const [name, node, go] = place;
+    const player = await play.another();
+    const { page } = player;
+    await player.login(name);
+    await go(player);
+    // Around it the game moves.
+    const [x, y, width, height] = (await player.ready(node)).rect;
+    const middle = { x: x + width / 4, y: y + height / 4, width: width / 2, height: height / 2 };
+    const before = await stillPicture(page, middle);
+    await page.evaluate(async () => {
+      const canvas = document.querySelector("canvas")!;
+      const loser = canvas.getContext("webgl2")!.getExtension("WEBGL_lose_context")!;
+      const heard = (event: string) =>
+        new Promise((done) => canvas.addEventListener(event, done, { once: true }));
+      const [lost, restored] = [heard("webglcontextlost"), heard("webglcontextrestored")];
+      loser.loseContext();
+      await lost;
+      for (let i = 0; i < 10; i++) await new Promise(requestAnimationFrame);
+      loser.restoreContext();
+      await restored;
+    });
+    await expect.poll(async () => before.equals(await pictureOf(page, undefined, middle))).toBe(true);
+    await page.close();
+  },
+);
 
 /** A picture of a few bytes, whatever its width and height. */
 function gif(edge: number): Buffer {
