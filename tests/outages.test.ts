@@ -134,20 +134,24 @@ test("a game that begins anew without a network waits for it in the page", async
 
 test("the game begins anew once when a missing file has gone with its build, and stays when it was only lost", async () => {
   const { page } = play;
+  await page.reload();
   let visits = 0;
   const count = () => visits++;
   page.on("framenavigated", count);
   const bagFile = /assets\/player/;
   await page.route(bagFile, (route) => route.abort());
+  const own = await (await page.request.get(page.url())).text();
+  // A network that wants a login answers everything with its own page.
+  let body = "<title>WLAN</title><script type=module src=login.js></script>";
+  await page.route(page.url(), (route) =>
+    route.request().resourceType() === "fetch" ? route.fulfill({ body }) : route.continue(),
+  );
   await play.login("traveller");
   await play.click("btnBag");
   await play.find("label", "页面加载失败");
   expect(visits).toBe(0);
   // From now on the server's page is that of another build.
-  const html = (await (await page.request.get(page.url())).text()).replace(/assets\/index/, "assets/other");
-  await page.route(page.url(), (route) =>
-    route.request().resourceType() === "fetch" ? route.fulfill({ body: html }) : route.continue(),
-  );
+  body = own.replace(/assets\/index/, "assets/other");
   // What is fetched ahead may have found out before.
   await page.evaluate(() => void window.game?.open("BAG").catch(() => {})).catch(() => {});
   await expect.poll(() => visits).toBe(1);
@@ -158,5 +162,19 @@ test("the game begins anew once when a missing file has gone with its build, and
   await play.click("btnBag");
   await expect.poll(views).toContain("BAG");
   expect(visits).toBe(1);
+  // Whoever has half written something goes on with it, also when the keyboard has gone.
+  await page.evaluate(() => window.game!.open("CHAT"));
+  await play.write("editBox", "half a sentence");
+  await page.evaluate(() => document.querySelector("input")!.blur());
+  const found = page.waitForEvent("console", (line) => line.text().includes("a new build"));
+  await page.evaluate(() => {
+    sessionStorage.clear();
+    dispatchEvent(new Event("vite:preloadError"));
+  });
+  await found;
+  await play.frames(40);
+  expect(visits).toBe(1);
+  await page.evaluate(() => window.game!.close("CHAT"));
+  await expect.poll(() => visits).toBe(2);
   page.off("framenavigated", count);
 });

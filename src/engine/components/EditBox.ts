@@ -15,6 +15,9 @@ type Field = HTMLInputElement | HTMLTextAreaElement;
  * keyboards and the input methods for Chinese; otherwise the text is drawn like any other.
  */
 export class EditBox extends Component {
+  /** Those in which the player writes, or has written something that he may still want to send. */
+  static readonly drafts = new Set<EditBox>();
+
   @shown accessor text = "";
   /** Shown in place of no text. */
   @shown accessor placeholder = "";
@@ -43,6 +46,7 @@ export class EditBox extends Component {
     if (this.field || typeof document === "undefined") return;
     const field = document.createElement(this.multiline ? "textarea" : "input");
     this.field = field;
+    EditBox.drafts.add(this);
     field.value = this.text;
     field.placeholder = this.placeholder;
     field.enterKeyHint = this.multiline ? "enter" : "done";
@@ -69,6 +73,7 @@ export class EditBox extends Component {
 
   changed() {
     if (this.field) this.correct(this.field);
+    else if (!this.text) EditBox.drafts.delete(this);
     if (this.stage.loaded) this.draw();
   }
 
@@ -86,6 +91,7 @@ export class EditBox extends Component {
   override onDisable() {
     this.node.touch.offOwner(this);
     this.blur();
+    EditBox.drafts.delete(this);
   }
 
   override onResize() {
@@ -119,6 +125,7 @@ export class EditBox extends Component {
     if (!field) return;
     this.take(field);
     this.field = undefined;
+    if (!this.text) EditBox.drafts.delete(this);
     field.remove();
     this.label.node.active = true;
     this.ended.tell(this);

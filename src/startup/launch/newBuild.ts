@@ -1,21 +1,30 @@
+import { EditBox } from "@/engine/components/EditBox";
 import { pause } from "@/engine/persist";
 import { GameConst } from "@/startup/config/GameConst";
 
-/** Milliseconds in which the game begins anew once for the same build: two may take turns behind a balancer. */
-const TERM = 3_600_000;
+/**
+ * Milliseconds in which the game begins anew once for the same build: behind a balancer the old and the new one may take
+ * turns, for as long as a release takes.
+ */
+const TERM = 300_000;
+/** Milliseconds that the server has for its page. */
+const PATIENCE = 10_000;
 
 /** The file with which a page begins; each build has one of its own. */
 const entryOf = (page: Document) => page.querySelector("script[type=module]")?.getAttribute("src");
 
-/** Whether the player would lose a fight, or words that he has half written. */
-const isBusy = () => GameConst.IS_IN_BATTLE || document.querySelector("input, textarea") !== null;
+/** Whether the player would lose a fight, a defence that he lays out, or words that he has half written. */
+const isBusy = () => GameConst.IS_IN_BATTLE || GameConst.IS_EDITOR || EditBox.drafts.size > 0;
 
 /** The entry of the build that has taken the place of this one on the server, if there is one. */
 async function findNewBuild(): Promise<string | undefined> {
-  // Neither a way to another site nor the page of a network that wants a login is a new build.
-  const answer = await fetch(location.href, { cache: "no-store", redirect: "manual" });
-  const entry = entryOf(new DOMParser().parseFromString(await answer.text(), "text/html"));
-  if (!entry || entry === entryOf(document)) return undefined;
+  const signal = AbortSignal.timeout(PATIENCE);
+  const answer = await fetch(location.href, { cache: "no-store", redirect: "manual", signal });
+  const page = new DOMParser().parseFromString(await answer.text(), "text/html");
+  // A network that wants a login, a proxy and a maintenance answer with pages of their own, which have other scripts.
+  const isGame = answer.ok && page.getElementById("notice") !== null;
+  const entry = entryOf(page);
+  if (!isGame || !entry || entry === entryOf(document)) return undefined;
   return Date.now() - Number(sessionStorage.getItem(entry)) < TERM ? undefined : entry;
 }
 
