@@ -38,6 +38,7 @@ afterEach(() => {
   ClientConfig.initWithRemote("{}");
   vi.useRealTimers();
   vi.restoreAllMocks();
+  vi.mocked(configureAnew).mockReset();
 });
 
 test("takes one press of the login button in five seconds, but at once the one after an account was missing", async () => {
@@ -49,14 +50,33 @@ test("takes one press of the login button in five seconds, but at once the one a
     await vi.advanceTimersByTimeAsync(0);
     return connect.mock.calls.length;
   };
+  const box = view.getComponentInChildren(FilterEditBox)!;
+  box.text = "";
   expect(await pressAfter(0)).toBe(0);
   expect(tip.mock.calls).toEqual([["请输入用户名"]]);
-  view.getComponentInChildren(FilterEditBox)!.text = " tester ";
+  box.text = " tester ";
   expect([await pressAfter(1), await pressAfter(3), await pressAfter(3)]).toEqual([1, 1, 2]);
   // Hours later the game may have been closed.
   vi.mocked(configureAnew).mockResolvedValueOnce("游戏正在维护中...");
   expect(await pressAfter(9999)).toBe(2);
   expect(showFatalError).toHaveBeenCalledWith("系统提示", "游戏正在维护中...");
+});
+
+test("a slow configuration holds up one login once, however often the player presses", async () => {
+  const connect = vi.spyOn(LoginHandler.ins, "connect").mockReturnValue();
+  const isAwaited = vi.spyOn(LoginHandler.ins, "isAwaited", "get").mockReturnValue(false);
+  vi.mocked(configureAnew).mockImplementation(() => new Promise((done) => setTimeout(done, 5500)));
+  view.getComponentInChildren(FilterEditBox)!.text = "tester";
+  const press = async () => {
+    view.seek("btnLogin")?.getComponent(Button)?.click();
+    await vi.advanceTimersByTimeAsync(5200);
+    return connect.mock.calls.length;
+  };
+  expect([await press(), await press()]).toEqual([0, 1]);
+  // By now the player may choose his world: nothing may connect anew behind his back.
+  isAwaited.mockReturnValue(true);
+  view.seek("btnLogin")?.getComponent(Button)?.click();
+  expect(connect).toHaveBeenCalledTimes(2);
 });
 
 test("passes on the world that the player chose, not one chosen for the player", () => {

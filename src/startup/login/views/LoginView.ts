@@ -10,7 +10,6 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
-import { latest } from "@/foundation/service/latest";
 import { BaseView } from "@/foundation/view/BaseView";
 import { playClick, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -63,7 +62,8 @@ export class LoginView extends BaseView {
   private isGettingReady = true;
   private isAccountAsked = false;
   private clickTime = Number.NEGATIVE_INFINITY;
-  private readonly press = latest();
+  /** What the player's last press leads to, while the configuration is asked for. */
+  private pressed: (() => void) | undefined;
 
   override onLoad() {
     super.onLoad();
@@ -165,15 +165,27 @@ export class LoginView extends BaseView {
     if (this.takeAccount()) this.enter(() => this.connect(url));
   }
 
-  /** Connects, unless the game has been closed since the page began. */
+  /**
+   * Connects, unless the game has been closed since the page began. Whoever presses on while that is asked means his last
+   * press, and a login that is under way has asked already.
+   */
   private async enter(connect: () => void) {
-    const isWanted = this.press();
+    const { isAwaited, hadLogin } = LoginHandler.ins;
+    if (isAwaited || hadLogin) {
+      connect();
+      return;
+    }
+    const isAsking = this.pressed !== undefined;
+    this.pressed = connect;
+    if (isAsking) return;
     this.isGettingReady = true;
     const fault = await configureAnew();
-    if (!isWanted() || !this.isValid) return;
+    const { pressed } = this;
+    this.pressed = undefined;
+    if (!this.isValid) return;
     this.isGettingReady = false;
     if (fault) showFatalError("系统提示", fault);
-    else connect();
+    else pressed();
   }
 
   /** Takes over the typed account, also for the next time; false when there is none. */
