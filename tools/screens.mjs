@@ -3,7 +3,7 @@
 import process from "node:process";
 import { build, createServer } from "vite";
 
-await build({ logLevel: "error" });
+await build({ mode: "test", logLevel: "error" });
 const loader = await createServer({
   logLevel: "error",
   server: { middlewareMode: true, ws: false, watch: null },

@@ -49,6 +49,12 @@ export function openDoors(env: Record<string, string>): string[] {
 /** Refuses a setting that the game does not know, and says whether a build is one for players. */
 export const settings = (): Plugin => ({
   name: "settings",
+  /** Tests and pictures are of the developers' build, whatever the machine's environment and `.env` files say. */
+  config(_, { mode }) {
+    if (mode !== "test") return undefined;
+    for (const name of Object.keys(process.env)) if (name.startsWith("VITE_")) delete process.env[name];
+    return { envDir: false };
+  },
   configResolved({ command, env, logger }) {
     const faults = faultsOf(env);
     if (faults.length) throw new Error(faults.join("\n"));

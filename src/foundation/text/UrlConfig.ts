@@ -7,8 +7,11 @@ export type FrameAndAtlas = [frame?: string, atlas?: string];
 
 /** Paths of the pictures that several features show, and the way from items and qualities to their pictures. */
 export class UrlConfig {
-  /** Head picture of a player who has none; the build's setting names the resource server. */
-  static readonly headUrl = `${import.meta.env.VITE_RESOURCE_DOMAIN ?? ""}/heads/user_default.png`;
+  /** Head picture of a player who has none; the build's setting names the resource server, with or without a last slash. */
+  static readonly headUrl = `${import.meta.env.VITE_RESOURCE_DOMAIN ?? ""}/heads/user_default.png`.replace(
+    /\/+heads/,
+    "/heads",
+  );
 
   // Atlases that all features share
   static readonly GENERAL_HEAD_ATLAS = "common/atlas/generalHead";
