@@ -169,7 +169,7 @@ test("the game begins anew once when a missing file has gone with its build, and
   const found = page.waitForEvent("console", (line) => line.text().includes("a new build"));
   await page.evaluate(() => {
     sessionStorage.clear();
-    dispatchEvent(new Event("vite:preloadError"));
+    dispatchEvent(Object.assign(new Event("vite:preloadError"), { payload: new Error("gone") }));
   });
   await found;
   await play.frames(40);

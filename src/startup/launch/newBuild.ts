@@ -28,15 +28,28 @@ async function findNewBuild(): Promise<string | undefined> {
   return Date.now() - Number(sessionStorage.getItem(entry)) < TERM ? undefined : entry;
 }
 
+/**
+ * Whether the file can be had now, with all that it needs: a bad network has lost it, while those of earlier builds are
+ * still there. Some browsers do not name it.
+ */
+async function isBack({ payload }: VitePreloadErrorEvent): Promise<boolean> {
+  const address = /https?:\S+/.exec(payload.message)?.[0];
+  if (!address) return false;
+  return import(/* @vite-ignore */ address).then(
+    () => true,
+    () => false,
+  );
+}
+
 let isLooking = false;
 
 /** Begins the game anew if the file that was not to be had has gone with its build. A lost one is tried again elsewhere. */
-async function onMissingFile() {
+async function onMissingFile(missing: VitePreloadErrorEvent) {
   if (isLooking) return;
   isLooking = true;
   try {
     const entry = await findNewBuild();
-    if (!entry) return;
+    if (!entry || (await isBack(missing))) return;
     console.warn("a new build has taken the place of this one:", entry);
     while (isBusy()) await pause(1);
     sessionStorage.setItem(entry, String(Date.now()));
