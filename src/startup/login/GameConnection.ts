@@ -207,7 +207,8 @@ export class GameConnection {
     LoginLog(`!!! reconnect
 networkReady: ${this.networkReady}
 state: ${LoginState[this._state]}`);
-    if (this._state !== LoginState.OFFLINE || !this.connectUrl) return;
+    // In the background nobody plays, and another device may have taken over.
+    if (this._state !== LoginState.OFFLINE || !this.connectUrl || this.gameHide) return;
     if (this.hasEntered) openView(ViewConfig.RECONNECT_VIEW);
     this.dial();
   };

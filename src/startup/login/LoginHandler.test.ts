@@ -52,6 +52,8 @@ function heard() {
   return called.filter((call) => call !== "rpc_server_heartbeat");
 }
 
+const throwOut = () => say("rpc_client_close_reason", CloseReasonType.LOGIN_ELSEWHERE, '["elsewhere"]');
+
 function pass(seconds: number) {
   for (let i = 0; i < seconds * 10; i++) GlobalSchedule.Instance.update(0.1);
 }
@@ -172,14 +174,23 @@ test("returns to the open game behind a cover", async () => {
   expect(seen).toEqual(["+reconnect", "-reconnect", "已重连至游戏"]);
 });
 
-test("waits in the background and reconnects at once when it is back", async () => {
-  await walk();
-  events.emit(EventConfig.GAME_HIDE_IN_BACK);
+test.each([
+  ["is cut", () => socket().end()],
+  ["is told of a login elsewhere that may have been its own", () => throwOut()],
+])("in the background, a client that %s waits for the player", async (_, lose) => {
+  await walk(0, 6);
   socket().end();
+  pass(1);
+  await walk(0, 3);
+  road.entry();
+  events.emit(EventConfig.GAME_HIDE_IN_BACK);
+  lose();
   pass(5);
-  expect(sockets).toHaveLength(1);
-  events.emit(EventConfig.GAME_RE_SHOW);
+  // He may have gone on with another device, which this one must not throw out.
+  tellNetwork(true);
   expect(sockets).toHaveLength(2);
+  events.emit(EventConfig.GAME_RE_SHOW);
+  expect(sockets).toHaveLength(3);
 });
 
 test.each<[string, number, end: () => void]>([
@@ -389,7 +400,6 @@ test.each([
 ])(
   "a choice whose line %s may come late: that login elsewhere is the client's own, the next one is not",
   async (_, lose) => {
-    const throwOut = () => say("rpc_client_close_reason", CloseReasonType.LOGIN_ELSEWHERE, '["elsewhere"]');
     await walk(0, 6);
     lose();
     pass(1);
