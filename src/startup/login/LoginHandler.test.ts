@@ -331,6 +331,22 @@ test("takes the player to the world chosen before, without asking", async () => 
   expect(DeviceStore.get(HANDLE_SELECT_HOST_KEY)).toBeUndefined();
 });
 
+test("a newly chosen world that does not let the player in is not chosen again", async () => {
+  GameConst.setUpAppConfig({ internalDebug: false, experience: true });
+  DeviceStore.set(HANDLE_SELECT_HOST_KEY, "3");
+  const list = () =>
+    say("rpc_client_roll_login_server_list", worlds, [{ hostId: 7, uid: 1, name: "", lv: 1, ts: 0 }], []);
+  await walk(0, 2);
+  list();
+  await walk(4, 6);
+  say("rpc_client_close_reason", CloseReasonType.SERVER_CLOSE, '["not open yet"]');
+  const next = new LoginHandler();
+  next.connect("ws://game");
+  await walk(0, 2);
+  list();
+  expect(next.hostId).toBe(7);
+});
+
 test.each([0, 1, 2, 3])("a way back that falls silent after %i stages is tried anew", async (silentFrom) => {
   await walk();
   socket().end();

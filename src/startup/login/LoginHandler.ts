@@ -15,7 +15,7 @@ import { firstRequests } from "@/startup/requestQueue";
 import { SDK } from "@/startup/sdk/SDK";
 import { AUTH_TYPE } from "@/startup/sdk/SDKConst";
 import { CloseReasonType } from "./ClosePto";
-import { chooseWorld } from "./chooseWorld";
+import { chooseWorld, forgetChoice } from "./chooseWorld";
 import { closeNotice } from "./closeNotice";
 import { GameConnection } from "./GameConnection";
 import { LoginLog } from "./LoginLog";
@@ -309,6 +309,7 @@ export class LoginHandler {
   }
 
   private end(title: string, text: string): void {
+    if (this.isLoaded && !this.connection.hasEntered) forgetChoice();
     this.connection.advance(LoginState.ENDED);
     showFatalError(title, text);
   }

@@ -18,13 +18,18 @@ export function chooseWorld(lists: ServerList): number | undefined {
   return lastChoice(lists) ?? userAc[0]?.hostId ?? recomment[0] ?? all[0]?.hostId;
 }
 
+/** The world chosen last does not let the player in: at the next start he goes where he has been before. */
+export function forgetChoice(): void {
+  DeviceStore.remove(LAST_CHOICE_KEY);
+}
+
 /**
  * The world chosen last, while the server goes on listing the same player first as before, or none: it does not go by who
  * has played last. One that does knows better where the player has been since, perhaps with another device.
  */
 function lastChoice([all, userAc]: ServerList): number | undefined {
   const [hostId, uid] = (DeviceStore.get(LAST_CHOICE_KEY) ?? "").split(" ");
-  if (`${userAc[0]?.hostId}` === hostId) DeviceStore.remove(LAST_CHOICE_KEY);
+  if (`${userAc[0]?.hostId}` === hostId) forgetChoice();
   if (`${userAc[0]?.uid}` !== uid) return undefined;
   // He may not have been there yet.
   return [...userAc, ...all].find((one) => `${one.hostId}` === hostId)?.hostId;
