@@ -215,6 +215,8 @@ state: ${LoginState[this._state]}`);
 
   private onGameHide(): void {
     this.gameHide = true;
+    // Whoever leaves after a moment has not been thrown out.
+    this.settle();
   }
 
   private onGameReShow(): void {

@@ -193,6 +193,19 @@ test.each([
   expect(sockets).toHaveLength(3);
 });
 
+test("a player who often looks in for a moment is not thrown out by the server", async () => {
+  await walk();
+  for (let visits = 1; visits < 30; visits++) {
+    events.emit(EventConfig.GAME_HIDE_IN_BACK);
+    socket().end();
+    events.emit(EventConfig.GAME_RE_SHOW);
+    await walk(0, 3);
+    road.entry();
+  }
+  socket().end();
+  expect(handler.hasEnded).toBe(false);
+});
+
 test.each<[string, number, end: () => void]>([
   ["cannot be reached", 0, () => socket().end()],
   ["closes each login", 2, () => socket().end()],
