@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { pause } from "@/engine/persist";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -87,6 +88,20 @@ test("after a fight its rewards come over the view that it returns to, and the r
   expect(seen()).toEqual([NEW_PEOPLE.viewName]);
   close(NEW_PEOPLE);
   expect(seen()).toEqual([]);
+});
+
+test.each([
+  ["of a draw that is over no longer", false, false],
+  ["of a fight that goes on", true, true],
+])("before a result opens a button counts %s", (_, isFighting, counts) => {
+  isInBattle = isFighting;
+  engine.run(new Node("scene"));
+  engine.touches.ground.settle();
+  ShowQueue.show(ITEM_GET_VIEW, []);
+  expect(engine.touches.ground.isFirmAt({ x: 0, y: 0 })).toBe(counts);
+  isInBattle = false;
+  frame();
+  close(ITEM_GET_VIEW);
 });
 
 test("what a fight clears away comes again; an offer that has ended by then does not", () => {

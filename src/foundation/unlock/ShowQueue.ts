@@ -1,3 +1,4 @@
+import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -56,6 +57,8 @@ export class ShowQueue {
   static add(thing: Waiting) {
     if (thing.name !== undefined && ShowQueue.waiting.some(({ name }) => name === thing.name)) return;
     ShowQueue.waiting.push(thing);
+    // It comes with the next frame: the button of a draw that is over would still count until then.
+    if (thing.urgency === Urgency.RESULT && !FeatureLinks.isInBattle()) engine.touches.ground.change();
     GlobalSchedule.Instance.schedule(ShowQueue.look);
   }
 
