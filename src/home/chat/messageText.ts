@@ -1,7 +1,9 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { tableRow } from "@/foundation/service/tables";
 import { StringUtils } from "@/foundation/text/StringUtils";
-import { withoutUnseen } from "@/foundation/text/unseen";
+import { starUnseen, withoutUnseen } from "@/foundation/text/unseen";
+import { ChatPto } from "./ChatPto";
+import { cutToBytes } from "./cutToBytes";
 import type { ChatMessage } from "./protocol";
 
 /** What comes with the words of a message. */
@@ -34,11 +36,14 @@ export function messageText(
   args: MessageArgs,
 ): string {
   const { escapeRichText, format } = StringUtils;
-  const written = uid ? escapeRichText(inFewLines(message)) : message;
+  const written = uid ? escapeRichText(inFewLines(inLength(message))) : message;
   const words = message ? written : gameText(args.links.msgId);
-  const values = args.values.map((value) => escapeRichText(String(value)));
+  const values = args.values.map((value) => escapeRichText(starUnseen(wordOf(value))));
   return values.length ? format(words, ...values) : words;
 }
+
+/** As much of a message as the game lets players write: a changed client may send more. */
+const inLength = (message: string) => cutToBytes(message, ChatPto.getChatTabel.msgLen);
 
 /** A message whose line ends do not push all others away: of several empty lines in a row one is enough. */
 function inFewLines(message: string): string {
@@ -49,8 +54,11 @@ function inFewLines(message: string): string {
 }
 
 function gameText(id: unknown): string {
-  return tableRow<{ message: string }>(TableConfig.INFO_TEXT, String(id))?.message ?? "";
+  return tableRow<{ message: string }>(TableConfig.INFO_TEXT, wordOf(id))?.message ?? "";
 }
+
+/** A value as text; a record or a list is none. */
+const wordOf = (value: unknown) => (typeof value === "object" ? "" : String(value));
 
 function readRecord(json: unknown): Record<string, unknown> {
   const value = read(json);
