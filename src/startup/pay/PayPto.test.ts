@@ -140,6 +140,7 @@ function payAtHost(...orders: string[]) {
   for (const order of orders) PayPto.rpc_client_pay_create_order(order, PACK);
   return {
     enter() {
+      EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
       firstRequests.start();
       for (let i = 0; i < 10; i++) GlobalSchedule.Instance.update(0.1);
     },
@@ -175,17 +176,34 @@ test.each([
   expect(seen).not.toContain("服务器没有回应，请重试");
 });
 
+test("the server may answer what it has passed over: that does not pass for the answer to the next payment", () => {
+  const { enter, confirmed } = payAtHost("slow");
+  passOverRequests();
+  GlobalSchedule.Instance.update(2);
+  PayPto.rpc_client_pay_confirm(1);
+  PayPto.rpc_client_pay_create_order("next", PACK);
+  PayPto.rpc_client_pay_confirm(1);
+  expect(confirmed()).toEqual(["slow", "slow", "next"]);
+  enter();
+  expect(confirmed()).toEqual(["slow", "next"]);
+  for (let i = 0; i < 2; i++) PayPto.rpc_client_pay_confirm(1);
+});
+
 test("a confirmation that the server passes over each time leaves again and again, but ever more seldom", () => {
-  const { confirmed } = payAtHost("unheard");
-  const pauses = Array.from({ length: 10 }, () => {
-    expect(confirmed()).toEqual(["unheard"]);
+  const { confirmed, enter } = payAtHost("unheard");
+  const passOver = () => {
     passOverRequests();
     let seconds = 0;
-    for (; !PendingCall.isAwaited; seconds++) GlobalSchedule.Instance.update(1);
+    for (; !PendingCall.awaits(PayPto.rpc_server_pay_confirm); seconds++) GlobalSchedule.Instance.update(1);
     return seconds;
+  };
+  const pauses = Array.from({ length: 10 }, () => {
+    expect(confirmed()).toEqual(["unheard"]);
+    return passOver();
   });
-  PayPto.rpc_client_pay_confirm(1);
   expect(pauses).toEqual([2, 4, 8, 16, 32, 64, 128, 256, 300, 300]);
+  enter();
+  PayPto.rpc_client_pay_confirm(1);
 });
 
 test("where receipts count, one that was never credited is credited when its price is pressed again", () => {

@@ -40,12 +40,12 @@ export class PayPto {
   private static _firstDonate?: FirstPurchases;
   private static _firstRecharge?: FirstPurchases;
   /** What the host has said of payments. Whoever has paid may close the game before the server knows. */
-  private static readonly confirmations = new AssuredReports(
-    (confirmation: string) => PayPto.rpc_server_pay_confirm(confirmation),
-    new KeptReports("pay_confirmations"),
-  );
-  /** Those that seem to be answered while others wait. */
-  private static readonly answered = new Set<string>();
+  private static readonly confirmations = new AssuredReports((confirmation: string) => {
+    if (PayPto.rpc_server_pay_confirm(confirmation)) PayPto.sent.push(confirmation);
+  }, new KeptReports("pay_confirmations"));
+  /** Those that have left on this connection, each as often as it has; and how many answers have come. */
+  private static sent: string[] = [];
+  private static answers = 0;
   /** Nobody who has paid has to leave the game for his goods, because the server has passed over what it was told. */
   private static readonly repetition = new Repetition(() => {
     const waiting = PendingCall.waitingArgs(PayPto.rpc_server_pay_confirm).flat();
@@ -71,7 +71,7 @@ export class PayPto {
       when: () => ClientConfig.isSupportPayment,
     });
     firstRequests.register({ rank: 100, fun: PayPto.checkPurchasesStatus });
-    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, PayPto.forgetFirstPurchases, PayPto);
+    EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, PayPto.onLoss, PayPto);
     EventManager.Instance.on(EventConfig.CALL_PASSED_OVER, PayPto.onPassedOver, PayPto);
   }
 
@@ -158,21 +158,23 @@ export class PayPto {
 
   @s2c(calls) static rpc_client_pay_confirm(status: number): void {
     console.log(`--- pay confirm status: ${status} ---`);
-    const { answered, rpc_server_pay_confirm } = PayPto;
-    for (const confirmation of PendingCall.answeredArgs(rpc_server_pay_confirm) ?? [])
-      answered.add(confirmation);
-    // The answer does not say to which of them, and a later one may be answered first: the last answer settles all.
-    if (PendingCall.awaits(rpc_server_pay_confirm)) return;
-    PayPto.confirmations.settle((confirmation) => answered.has(confirmation));
-    answered.clear();
+    const { sent } = PayPto;
+    // The answer does not say to which of them, and one that was passed over may still be answered: the last answer settles all.
+    if (++PayPto.answers >= sent.length)
+      PayPto.confirmations.settle((confirmation) => sent.includes(confirmation));
   }
 
   private static onPassedOver(sender: unknown): void {
     const { rpc_server_pay_confirm, rpc_server_pay_update_consume_receipt } = PayPto;
     if (sender !== rpc_server_pay_confirm && sender !== rpc_server_pay_update_consume_receipt) return;
-    // One confirmation has not been heard, and nobody knows which: all that waited together leave once more.
-    PayPto.answered.clear();
     PayPto.repetition.start();
+  }
+
+  /** The next entry into the game tells everything anew, and brings all records. */
+  private static onLoss(): void {
+    PayPto.sent = [];
+    PayPto.answers = 0;
+    PayPto.forgetFirstPurchases();
   }
 
   @s2c(calls) static rpc_client_pay_sent(key: string): void {
