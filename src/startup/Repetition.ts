@@ -19,10 +19,15 @@ export class Repetition {
     GlobalSchedule.Instance.scheduleOnce(this.run, this.pause);
   }
 
+  /** There is something new to tell: what was passed over for hours must not make that wait. */
+  renew(): void {
+    this.pause = FIRST_PAUSE;
+  }
+
   /** The next entry into the game tells everything anew. */
   private end(): void {
     GlobalSchedule.Instance.unschedule(this.run);
-    this.pause = FIRST_PAUSE;
+    this.renew();
   }
 
   private readonly run = () => {

@@ -202,8 +202,11 @@ test("a confirmation that the server passes over each time leaves again and agai
     return passOver();
   });
   expect(pauses).toEqual([2, 4, 8, 16, 32, 64, 128, 256, 300, 300]);
+  // The next payment does not wait for minutes.
+  PayPto.rpc_client_pay_create_order("next", PACK);
+  expect(passOver()).toBe(2);
   enter();
-  PayPto.rpc_client_pay_confirm(1);
+  for (let i = 0; i < 2; i++) PayPto.rpc_client_pay_confirm(1);
 });
 
 test("where receipts count, one that was never credited is credited when its price is pressed again", () => {

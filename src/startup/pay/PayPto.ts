@@ -135,6 +135,7 @@ export class PayPto {
   @s2c(calls) static rpc_client_pay_create_order(order: string, key: string): void {
     const product = productOf(key);
     if (!product) return;
+    PayPto.repetition.renew();
     const purchase = [
       order,
       product.real_pay_product_id,
