@@ -108,6 +108,19 @@ test("清理缓存 forgets all but what the server has yet to hear of", () => {
   expect(left).toEqual({ reports: [["order"]], keys: 1, restarts: 1 });
 });
 
+test("清理缓存 begins the game anew also where the device does not tell what it keeps", () => {
+  const restart = vi.fn();
+  const storedKeys = () => {
+    throw new Error("getStorageInfoSync:fail");
+  };
+  Object.assign(host, { storedKeys, restart });
+  vi.spyOn(console, "error").mockReturnValue();
+  vi.spyOn(SureTipView, "openSureTip").mockImplementation(({ sureFun }) => void sureFun?.());
+  view.seek("btnClean")?.getComponent(Button)?.click();
+  runOn({});
+  expect(restart).toHaveBeenCalledOnce();
+});
+
 test("counsels those who wait in a build whose packaged configuration says that it is no internal one", async () => {
   vi.mocked(configure).mockImplementation(async () => {
     vi.spyOn(GameConst, "INTERNAL_DEBUG", "get").mockReturnValue(false);

@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { ProgressBar } from "@/engine/components/ProgressBar";
 import { engine } from "@/engine/Engine";
+import { guarded } from "@/engine/guarded";
 import type { Node } from "@/engine/Node";
 import { persist } from "@/engine/persist";
 import { stopTweens, tween } from "@/engine/tween";
@@ -257,7 +258,7 @@ export class LoginView extends BaseView {
       hideCloseBtn: true,
       showMask: true,
       sureFun: () => {
-        cleanDevice();
+        guarded("cleaning the device", cleanDevice);
         host.restart();
       },
     });
