@@ -58,6 +58,13 @@ test("where no beat is ever answered, the connection is left for an order that w
   expect({ losses, tips }).toEqual({ losses: 1, tips: ["请稍候"] });
 });
 
+test("where no beat is ever answered, a payment that is never confirmed costs nobody the connection", () => {
+  heartbeat.start();
+  PayPto.rpc_server_pay_confirm("paid");
+  pass(300);
+  expect(losses).toBe(0);
+});
+
 test("an order in the first seconds after a login is never taken for passed over by silence alone", () => {
   heartbeat.start();
   pass(4);

@@ -178,9 +178,9 @@ export class PendingCall {
     return PendingCall.all.length > 0;
   }
 
-  /** Whether an order waits for its answer. */
+  /** Whether an order waits for an answer that the server can give at once. */
   static get awaitsOrder(): boolean {
-    return PendingCall.all.some(({ request }) => isOrder(request));
+    return PendingCall.all.some(({ request }) => isOrder(request) && !request.isSlow);
   }
 
   /** Does this as soon as the server has done what the last request asks for; a refusal or a lost answer drops it. */
