@@ -91,6 +91,7 @@ function valueFrom(facts: unknown[], type: Type): unknown {
 test("whatever comes of an order, one of its answers is among it", () => {
   // A second that passes might bring news of its own.
   vi.useFakeTimers();
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
   const { player, told, ask } = enter();
   settle(player);
   const known = new Map(told);
@@ -109,7 +110,13 @@ test("whatever comes of an order, one of its answers is among it", () => {
       for (const [call, args] of told) known.set(call, args);
     }
   vi.useRealTimers();
-  expect({ unanswered: [...unanswered], silent: [...silent] }).toEqual({ unanswered: [], silent: [] });
+  const warnings = warn.mock.calls.flat();
+  warn.mockRestore();
+  expect({ unanswered: [...unanswered], silent: [...silent], warnings }).toEqual({
+    unanswered: [],
+    silent: [],
+    warnings: [],
+  });
 });
 
 test("every mission is counted by a feature", () => {
