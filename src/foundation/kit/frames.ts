@@ -111,7 +111,7 @@ export function popupView<T extends Component>(
 }
 
 interface PageSettings {
-  /** Landscape behind the page, like "res/ui/background/pasture". */
+  /** Landscape behind the page, if its own pictures leave any of it free. */
   background?: string;
   /** Beside the title: counters of 170 at x −278 and 278. */
   header?: NodeSpec[];
@@ -133,7 +133,7 @@ export function pageView<T extends Component>(
   view: ComponentClass<T>,
   name: string,
   caption: string,
-  { background = "res/ui/background/city", header = [], footer = [] }: PageSettings,
+  { background, header = [], footer = [] }: PageSettings,
   ...children: NodeSpec[]
 ): NodeSpec {
   return node(
@@ -155,9 +155,13 @@ export function pageView<T extends Component>(
   );
 }
 
-/** The picture behind a page; it begins at the upper edge, however tall the phone is. */
-export function landscape(name: string, picture: string): NodeSpec {
-  return withEdges(image(name, picture), { top: 0 });
+/**
+ * The picture behind a page; it begins at the upper edge, however tall the phone is. Without one there is plain ink, which
+ * shows while the page's own pictures are on their way.
+ */
+export function landscape(name: string, picture?: string): NodeSpec {
+  if (picture !== undefined) return withEdges(image(name, picture), { top: 0 });
+  return withEdges(image(name, "desk", WHOLE), { left: 0, right: 0, top: 0, bottom: 0 });
 }
 
 /** How near something in a bar comes to the bar's middle; where code fills a place later, it may be a counter. */

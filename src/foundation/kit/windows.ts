@@ -59,7 +59,7 @@ export function menuView<T extends Component>(
 /** The frame of a window with tabs, for a view that holds it as a part: bind it as `CommonMenuView`. */
 export function menuFrame(
   name: string,
-  { background = "res/ui/background/city" }: { background?: string } = {},
+  { background }: { background?: string } = {},
   ...children: NodeSpec[]
 ): NodeSpec {
   const frame = node(

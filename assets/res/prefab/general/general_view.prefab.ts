@@ -9,10 +9,7 @@ export default prefab(() =>
     GeneralView,
     "general_view",
     "武将",
-    {
-      background: "res/ui/background/pasture",
-      footer: [tabStrip("tapList", { x: 52, width: 448, height: 88 })],
-    },
+    { footer: [tabStrip("tapList", { x: 52, width: 448, height: 88 })] },
     node("pages", WHOLE, everywhere(), teamPage()),
   ),
 );

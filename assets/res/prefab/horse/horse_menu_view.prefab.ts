@@ -2,6 +2,4 @@ import { prefab } from "@/engine/layout";
 import { menuView } from "@/foundation/kit/windows";
 import { HorseMenuView } from "@/horses/pages/HorseMenuView";
 
-export default prefab(() =>
-  menuView(HorseMenuView, "horse_menu_view", { background: "res/ui/background/pasture" }),
-);
+export default prefab(() => menuView(HorseMenuView, "horse_menu_view"));
