@@ -344,20 +344,26 @@ test("takes the player to the world chosen before, without asking", async () => 
   expect(DeviceStore.get(HANDLE_SELECT_HOST_KEY)).toBeUndefined();
 });
 
-test("a newly chosen world that does not let the player in is not chosen again", async () => {
+test.each([
+  ["a newly chosen world that does not let the player in is not chosen again", false, 7],
+  ["a chosen world where the player has been stays his, though it is closed for a while", true, 3],
+])("%s", async (_, hasBeenThere, hostId) => {
   GameConst.setUpAppConfig({ internalDebug: false, experience: true });
   DeviceStore.set(HANDLE_SELECT_HOST_KEY, "3");
-  const list = () =>
+  const begin = async () => {
+    await walk(0, 2);
     say("rpc_client_roll_login_server_list", worlds, [{ hostId: 7, uid: 1, name: "", lv: 1, ts: 0 }], []);
-  await walk(0, 2);
-  list();
-  await walk(4, 6);
-  say("rpc_client_close_reason", CloseReasonType.SERVER_CLOSE, '["not open yet"]');
-  const next = new LoginHandler();
-  next.connect("ws://game");
-  await walk(0, 2);
-  list();
-  expect(next.hostId).toBe(7);
+  };
+  const close = () => say("rpc_client_close_reason", CloseReasonType.SERVER_CLOSE, '["not open"]');
+  for (const end of hasBeenThere ? [road.entry, close] : [close]) {
+    await begin();
+    await walk(4, 6);
+    end();
+    handler = new LoginHandler();
+    handler.connect("ws://game");
+  }
+  await begin();
+  expect(handler.hostId).toBe(hostId);
 });
 
 test.each([0, 1, 2, 3])("a way back that falls silent after %i stages is tried anew", async (silentFrom) => {

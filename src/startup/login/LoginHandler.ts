@@ -15,7 +15,7 @@ import { firstRequests } from "@/startup/requestQueue";
 import { SDK } from "@/startup/sdk/SDK";
 import { AUTH_TYPE } from "@/startup/sdk/SDKConst";
 import { CloseReasonType } from "./ClosePto";
-import { chooseWorld, forgetChoice } from "./chooseWorld";
+import { chooseWorld, forgetChoice, keepChoice } from "./chooseWorld";
 import { closeNotice } from "./closeNotice";
 import { GameConnection } from "./GameConnection";
 import { LoginLog } from "./LoginLog";
@@ -278,6 +278,7 @@ export class LoginHandler {
 
   private openHome(): void {
     this.connection.hasEntered = true;
+    keepChoice(this._hostId);
     const views = ViewManager.Instance;
     views.preCreateView();
     views.moveLoginView();
