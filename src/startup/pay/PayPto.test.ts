@@ -189,6 +189,17 @@ test("the server may answer what it has passed over: that does not pass for the 
   for (let i = 0; i < 2; i++) PayPto.rpc_client_pay_confirm(1);
 });
 
+test("an answer that was owed to the connection before does not pass for that to a later payment", () => {
+  const { enter, confirmed } = payAtHost("first");
+  for (let i = 0; i < 2; i++) PayPto.rpc_client_pay_confirm(1);
+  for (const order of ["unheard", "next"]) PayPto.rpc_client_pay_create_order(order, PACK);
+  PayPto.rpc_client_pay_confirm(1);
+  expect(confirmed()).toEqual(["first", "unheard", "next"]);
+  enter();
+  expect(confirmed()).toEqual(["unheard", "next"]);
+  for (let i = 0; i < 2; i++) PayPto.rpc_client_pay_confirm(1);
+});
+
 test("a confirmation that the server passes over each time leaves again and again, but ever more seldom", () => {
   const { confirmed, enter } = payAtHost("unheard");
   const passOver = () => {

@@ -161,7 +161,8 @@ export class PayPto {
     console.log(`--- pay confirm status: ${status} ---`);
     const { sent } = PayPto;
     // The answer does not say to which of them, and one that was passed over may still be answered: the last answer settles all.
-    if (++PayPto.answers >= sent.length)
+    PayPto.answers = Math.min(PayPto.answers + 1, sent.length);
+    if (PayPto.answers === sent.length)
       PayPto.confirmations.settle((confirmation) => sent.includes(confirmation));
   }
 
