@@ -92,12 +92,23 @@ test("a head from the web shows if it is small and no drawing, else everybody's 
   const files: Record<string, string | Buffer> = {
     [`${heads}/huge.gif`]: gif(16_000),
     [`${heads}/small.gif`]: gif(96),
+    [`${heads}/large.gif`]: gif(1000),
     [`${heads}/drawing.svg`]: '<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96"/>',
   };
   await play.page.route(`${heads}/*`, (route) => {
     const contentType = route.request().url().endsWith("svg") ? "image/svg+xml" : "image/gif";
     const headers = { "Access-Control-Allow-Origin": "*" };
     return route.fulfill({ contentType, headers, body: files[route.request().url()] });
+  });
+  const unpacked = await play.page.evaluateHandle(() => {
+    const unpacked: ImageBitmap[] = [];
+    const unpack = window.createImageBitmap;
+    window.createImageBitmap = async (...args: unknown[]) => {
+      const bitmap: ImageBitmap = await Reflect.apply(unpack, window, args);
+      unpacked.push(bitmap);
+      return bitmap;
+    };
+    return unpacked;
   });
   const shown = async () => {
     const pictures = await play.page.evaluate(() => window.game!.pictures());
@@ -108,8 +119,12 @@ test("a head from the web shows if it is small and no drawing, else everybody's 
     [`${heads}/huge.gif`, everybodys],
     [`${heads}/small.gif`, [`${heads}/small.gif`]],
     [`${heads}/drawing.svg`, everybodys],
+    [`${heads}/large.gif`, [`${heads}/large.gif`]],
   ] as const) {
     await play.execute(`set avatar ${address}`);
     await expect.poll(shown).toEqual(head);
   }
+  // They are kept to be drawn anew, so none is larger than any display shows it.
+  const kept = await unpacked.evaluate((all) => Math.max(...all.map(({ width }) => width)));
+  expect(kept).toBe(256);
 });

@@ -2,6 +2,8 @@ import type { Picture } from "../../../art/Picture";
 
 /** Design units that a picture is wide or high at most: no head shows larger. */
 const EDGE = 128;
+/** Display pixels to a design unit at most. */
+const SHARPEST = 2;
 /** Bytes and pixels that one may have: a few thousand bytes can unpack to a gigabyte. */
 const MOST_BYTES = 1024 ** 2;
 const MOST_PIXELS = 1024 ** 2;
@@ -24,11 +26,18 @@ export async function loadWebPicture(address: string): Promise<Picture> {
   const file = await read(answer.body);
   const [fullWidth, fullHeight] = await sizeOf(file);
   if (fullWidth * fullHeight > MOST_PIXELS) throw new Error(`${fullWidth} × ${fullHeight} pixels`);
+  const fitted = (edge: number) => {
+    const scale = Math.min(1, edge / Math.max(fullWidth, fullHeight));
+    return [fullWidth, fullHeight].map((side) => Math.ceil(side * scale));
+  };
   // Unpacked beside the game. An element would be unpacked once more as it is drawn, and some take seconds.
-  const image = await createImageBitmap(file);
+  const unpacked = await createImageBitmap(file);
   signal.throwIfAborted();
-  const scale = Math.min(1, EDGE / Math.max(fullWidth, fullHeight));
-  const [width, height] = [fullWidth, fullHeight].map((edge) => Math.ceil(edge * scale));
+  const [width, height] = fitted(EDGE);
+  // It is kept as long as it may have to be drawn anew, so no larger than any display shows it.
+  const [resizeWidth, resizeHeight] = fitted(EDGE * SHARPEST);
+  const image = await createImageBitmap(unpacked, { resizeWidth, resizeHeight, resizeQuality: "high" });
+  unpacked.close();
   return {
     width,
     height,
