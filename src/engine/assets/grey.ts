@@ -8,7 +8,9 @@ export function toGrey(picture: Picture): Picture {
     draw(context) {
       picture.draw(context);
       const { canvas } = context;
-      const shape = canvas.cloneNode() as HTMLCanvasElement;
+      const shape = document.createElement("canvas");
+      shape.width = canvas.width;
+      shape.height = canvas.height;
       shape.getContext("2d")!.drawImage(canvas, 0, 0);
       context.setTransform(1, 0, 0, 1, 0, 0);
       // Canvas filters are missing in some browsers: blending with a colourless area takes the colours out as well,
