@@ -73,7 +73,7 @@ test.each(
   },
 );
 
-test.each([5, 20, 40])(
+test.each([5, 20, 40, 50, 60, 75, 115, 200])(
   "a line that is dead for %i s after two short cuts has him home soon",
   async (seconds) => {
     for (let i = 0; i < 2; i++) {

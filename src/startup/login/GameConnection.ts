@@ -2,18 +2,21 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { latest } from "@/foundation/service/latest";
 import { openView } from "@/foundation/view/habits";
 import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 import { NetName } from "@/startup/rpc/NetName";
+import type { Network } from "@/startup/rpc/Network";
 import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { SDK } from "@/startup/sdk/SDK";
 import { Heartbeat } from "./Heartbeat";
 import { LoginLog } from "./LoginLog";
-import { LoginPatience } from "./LoginPatience";
+import { FIRST_PATIENCE, LoginPatience } from "./LoginPatience";
 import { LoginState } from "./LoginState";
 import { LostChoice } from "./LostChoice";
 import { channelText } from "./loginRequest";
+import { networkReturn } from "./networkReturn";
 import { VersionPto } from "./VersionPto";
 
 /** Seconds from a loss to the next attempt. */
@@ -37,6 +40,8 @@ export class GameConnection {
   private readonly lostChoice = new LostChoice();
   /** What the host has told of the network. */
   private hasNetwork = true;
+  /** The socket that has yet to open. */
+  private readonly opening = latest();
   private readonly heartbeat = new Heartbeat(() => this.renew());
 
   /**
@@ -92,7 +97,7 @@ export class GameConnection {
 
   /** Connects to this game server, and leaves the one before. */
   open(url: string): void {
-    const net = NetworkManager.getNet(NetName.DEFAULT);
+    const { net } = this;
     net.openCallback = this.onOpen;
     net.closeCallback = (replaced) => {
       if (!replaced) this.onClose();
@@ -117,12 +122,17 @@ export class GameConnection {
     if (this.hasEnded) return;
     const before = this._state;
     this._state = state;
+    this.opening();
     this.bePatient();
     if (state === LoginState.OFFLINE) GlobalSchedule.Instance.unschedule(this.settle);
     if (state === LoginState.OFFLINE && before === LoginState.ENTERING)
       this.lostChoice.lose(GlobalSchedule.Instance.now());
     // The way back from a fight leads into the game, too.
     if (state === LoginState.IN_GAME && before !== LoginState.IN_GAME) this.letIn();
+  }
+
+  private get net(): Network {
+    return NetworkManager.getNet(NetName.DEFAULT);
   }
 
   private letIn(): void {
@@ -139,18 +149,29 @@ export class GameConnection {
    * step takes far longer, but more and more of it comes; what the world tells over and over, like its chat, ends no login.
    */
   private bePatient(): void {
-    const { seconds } = this.patience;
-    if (AWAITED.includes(this._state)) GlobalSchedule.Instance.scheduleOnce(this.onSilence, seconds);
+    if (AWAITED.includes(this._state)) GlobalSchedule.Instance.scheduleOnce(this.onSilence, this.seconds);
     else GlobalSchedule.Instance.unschedule(this.onSilence);
+  }
+
+  /** Seconds for which nothing new may come from now on. */
+  private get seconds(): number {
+    return this.net.isSilent ? FIRST_PATIENCE : this.patience.seconds;
   }
 
   private dial(): void {
     this.advance(LoginState.CONNECTING);
-    NetworkManager.getNet(NetName.DEFAULT).connectURL(this.connectUrl);
+    this.net.connectURL(this.connectUrl);
+    if (this.seconds > FIRST_PATIENCE) this.dialWithNetwork();
+  }
+
+  /** A socket that began to open on a dead network may never do so, and until it is given up browsers open no other. */
+  private async dialWithNetwork(): Promise<void> {
+    if (await networkReturn(this.opening())) this.renew();
   }
 
   private readonly onOpen = () => {
     LoginLog("socket onConnected");
+    this.opening();
     this.bePatient();
     // "NULL": the client holds no list of procedures yet, so the server sends its own.
     const { CLIENT_ENGINE_VERSION, CLIENT_VERSION } = GameConst;
@@ -171,8 +192,11 @@ export class GameConnection {
       return;
     }
     LoginLog("game socket is silent");
-    this.patience.fallSilent();
-    this.renew();
+    this.patience.fallSilent(this.seconds);
+    if (this.net.isSilent && !this.patience.isOver) {
+      this.net.connectBeside(this.connectUrl);
+      this.bePatient();
+    } else this.renew();
   };
 
   private onClose(): void {
@@ -231,7 +255,7 @@ state: ${LoginState[this._state]}`);
     SDK.networkStatusChange(isOnline);
     if (!isOnline) return;
     // What is open may have died with the network before, and never says so.
-    this.patience.forgetSilences();
+    this.patience.forgetSilence();
     this.bePatient();
     this.heartbeat.check();
     this.reconnect();

@@ -14,6 +14,7 @@ import { NetworkManager } from "@/startup/rpc/NetworkManager";
 import { RPC } from "@/startup/rpc/RPC";
 import { rulesOf } from "@/startup/rpc/rulesOf";
 import { writeSchema } from "@/startup/rpc/SchemaText";
+import { SocketState } from "@/startup/rpc/Socket";
 import { TestSocket } from "@/startup/rpc/testing";
 import { SDK } from "@/startup/sdk/SDK";
 import { HANDLE_SELECT_HOST_KEY } from "./chooseWorld";
@@ -406,27 +407,66 @@ test("a login whose last word never comes begins anew, whatever else the world t
   expect(sockets).toHaveLength(2);
 });
 
-test("a server that says nothing has more time with each attempt, and is given up after some five minutes", async () => {
-  for (const patience of [15, 30, 60, 60, 60]) {
-    road.connecting();
-    pass(patience - 1);
-    const before = sockets.length;
+test.each([
+  ["opens no socket has more time with each", 0, [15, 30, 60, 60, 60, 60]],
+  ["says nothing is asked again and again, and", 1, Array<number>(19).fill(15)],
+  ["never lists its worlds has more time with each attempt, and", 2, [15, 30, 60, 60, 60, 60]],
+])("a server that %s is given up after some five minutes", async (_, stages, attempts) => {
+  const waits: number[] = [];
+  for (let last = 0; !handler.hasEnded && waits.length < 30; ) {
+    if (sockets.length > last) {
+      last = sockets.length;
+      waits.push(0);
+      await walk(0, stages);
+    }
     pass(1);
-    expect(sockets.length).toBe(before + 1);
+    waits[waits.length - 1]++;
   }
-  pass(60);
+  expect(waits).toEqual(attempts);
   expect(seen.at(-1)).toContain("服务器连接失败");
 });
 
-test("a line that has fallen silent is left soon once the network is back", async () => {
-  pass(15 + 30);
+test("a server that is slow with its first word is heard on the line that has waited longest", async () => {
   road.connecting();
-  pass(20);
+  const first = socket();
+  pass(15);
+  road.connecting();
+  pass(15);
+  first.receive(rpc.pack(rpc.cfg.getPidFromPname("rpc_client_version_return"), 1, "utf-8"));
+  expect(first.sent).toHaveLength(2);
+  expect(sockets.map(({ readyState }) => readyState)).toEqual([
+    SocketState.OPEN,
+    SocketState.CLOSING,
+    SocketState.CLOSING,
+  ]);
+  for (const other of sockets.slice(1)) other.end();
+  pass(14);
+  expect(sockets).toHaveLength(3);
+});
+
+test("a line that has fallen silent is left soon once the network is back", async () => {
+  pass(15 + 30 + 20);
   tellNetwork(true);
   pass(14);
   expect(sockets).toHaveLength(3);
   pass(1);
   expect(sockets).toHaveLength(4);
+});
+
+test.each([
+  ["a dead network that is back", [false, false, true], 3],
+  ["a network that was alive all the time", [true, false, true], 2],
+])("a socket that does not open is left with %s", async (_, answers, connections) => {
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  vi.stubGlobal("location", { href: "https://game/" });
+  vi.stubGlobal("fetch", async () => {
+    if (!answers.shift()) throw new TypeError("no network");
+  });
+  pass(15);
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  expect(sockets).toHaveLength(connections);
 });
 
 test.each([

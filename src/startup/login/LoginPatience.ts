@@ -1,25 +1,26 @@
-/** Seconds for which nothing new may come on a connection; each one that falls silent gives the next twice as many. */
-const FIRST = 15;
+/** Seconds for which nothing new may come on a connection; as many as were waited in vain are added for the next. */
+export const FIRST_PATIENCE = 15;
 const LONGEST = 60;
 /** Losses on the way into the game, or short stays there in a row, after which the client gives up. */
 const MOST_LOSSES = 30;
-/** Silences on the way, after which it does so, too: with the time for each, some five minutes. */
-const MOST_SILENCES = 6;
+/** Seconds of silence on the way, after which it does so, too. */
+const MOST_SILENCE = 285;
 
 /** How long the client waits for a server on the way into the game, and when it gives up: both follow from how it went before. */
 export class LoginPatience {
   private losses = 0;
-  private silences = 0;
+  /** Seconds. */
+  private silence = 0;
   private shortStays = 0;
 
   /** Seconds for which nothing new may come from now on. */
   get seconds(): number {
-    return Math.min(FIRST * 2 ** this.silences, LONGEST);
+    return Math.min(FIRST_PATIENCE + this.silence, LONGEST);
   }
 
   /** Whether the last loss was one too many. */
   get isOver(): boolean {
-    return Math.max(this.losses, this.shortStays) >= MOST_LOSSES || this.silences >= MOST_SILENCES;
+    return Math.max(this.losses, this.shortStays) >= MOST_LOSSES || this.silence >= MOST_SILENCE;
   }
 
   /** A connection is lost. */
@@ -27,20 +28,20 @@ export class LoginPatience {
     this.losses++;
   }
 
-  /** One is given up in silence: the server may only need longer, which no cut would say. */
-  fallSilent(): void {
-    this.silences++;
+  /** So many seconds have brought nothing: the server may only need longer, which no cut would say. */
+  fallSilent(seconds: number): void {
+    this.silence += seconds;
   }
 
   /** It was the network that was silent, not the server. */
-  forgetSilences(): void {
-    this.silences = 0;
+  forgetSilence(): void {
+    this.silence = 0;
   }
 
   /** The player is let in, which makes up for the way there. */
   letIn(): void {
     this.losses = 0;
-    this.silences = 0;
+    this.silence = 0;
     this.shortStays++;
   }
 

@@ -38,6 +38,11 @@ export class Connection {
     return this._socket;
   }
 
+  /** Whether the socket is open, and the server has yet to say its first word on it. */
+  get isSilent(): boolean {
+    return this._socket?.readyState === SocketState.OPEN && this.heard.size === 0 && !this.inbuff.isCut;
+  }
+
   /** Opens a socket to a host and port. */
   connect(host: string, port: number): void {
     this.connectURL(`ws://${host}:${port}`);
