@@ -16,11 +16,13 @@ const serveUnlessDead: Serve = (client) => {
 
 let game: WholeGame;
 let isBack = false;
+let returns = 0;
 beforeAll(async () => {
   for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
   game = await WholeGame.start("veteran", serveUnlessDead);
   const onBack = () => {
     isBack = true;
+    returns++;
   };
   EventManager.Instance.on(EventConfig.GAME_RECONNECT, onBack, onBack);
 });
@@ -86,5 +88,16 @@ test.each([5, 20, 40, 50, 60, 75, 115, 200])(
     await game.pass(seconds);
     isDead = false;
     expect(await wayBack()).toBeLessThan(30);
+  },
+);
+
+test.each([12, 40])(
+  "a server that needs %i s for every answer loses nobody over and over",
+  async (seconds) => {
+    returns = 0;
+    Peer.lagMs = seconds * 1000;
+    await game.pass(600);
+    Peer.lagMs = 0;
+    expect(returns).toBe(1);
   },
 );

@@ -12,6 +12,8 @@ import { UserCmdPto } from "./UserCmdPto";
 const PERIOD = GameConst.HEART_RATE - 0.382;
 /** Seconds that an answer may take, even on a poor network. */
 const PATIENCE = 10;
+/** The same after a silence, until the server answers in time again: to leave it for being slow would make it slower. */
+const LONG_PATIENCE = 60;
 /** Seconds after which a request has been answered or given up, or the connection is left: first it waits, then a beat for it. */
 export const LONGEST_SILENCE = REQUEST_PATIENCE / 1000 + PATIENCE;
 
@@ -23,6 +25,7 @@ export class Heartbeat {
   private isOnline = false;
   /** Nothing follows from the silence of a server that answers no heartbeats. */
   private hasAnswered = false;
+  private patience = PATIENCE;
   /** The beat that has left last. */
   private latest: PendingCall | undefined;
 
@@ -62,7 +65,7 @@ export class Heartbeat {
   }
 
   private bePatient(): void {
-    GlobalSchedule.Instance.scheduleOnceByRealTime(this.giveUp, PATIENCE);
+    GlobalSchedule.Instance.scheduleOnceByRealTime(this.giveUp, this.patience);
   }
 
   /** Asks at once: after a pause the network is often another one. */
@@ -83,6 +86,7 @@ export class Heartbeat {
     // At the login the server tells its time unasked.
     if (!answered) return;
     this.hasAnswered = true;
+    if (answered.age < PATIENCE * 1000) this.patience = PATIENCE;
     GlobalSchedule.Instance.unscheduleByRealTime(this.giveUp);
     if (this.isAwaited) this.bePatient();
     answered.overtake();
@@ -90,7 +94,10 @@ export class Heartbeat {
 
   private readonly giveUp = () => {
     // Silence does not tell whether an order is done, but the records of the next login do.
-    if (this.hasAnswered || PendingCall.awaitsOrder) this.onSilence();
+    if (this.hasAnswered || PendingCall.awaitsOrder) {
+      this.patience = LONG_PATIENCE;
+      this.onSilence();
+    }
     // What only reads may be asked for again: here time is all there is to go by.
     else this.latest?.overtake();
   };
