@@ -41,7 +41,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  for (const kind of ["log", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
+  for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
   EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
   seen = [];
   vouchers = 0;
@@ -129,15 +129,22 @@ test.each([
   expect(seen).toEqual(words);
 });
 
+/** The player asks for a product, and the server makes this order of it. */
+function order(text: string, key = PACK) {
+  PayPto.rpc_server_pay_create_order(key, text);
+  PayPto.rpc_client_pay_create_order(text, key);
+}
+
 /** The host says of these orders that they are paid, and what the server hears of it is seen. */
 function payAtHost(...orders: string[]) {
-  for (const request of [PayPto.rpc_server_pay_confirm, PayPto.rpc_server_pay_first_donate])
+  const { rpc_server_pay_create_order, rpc_server_pay_confirm, rpc_server_pay_first_donate } = PayPto;
+  for (const request of [rpc_server_pay_create_order, rpc_server_pay_confirm, rpc_server_pay_first_donate])
     vi.mocked(request).mockRestore();
   const sent = hearRequests();
   vi.spyOn(SDK, "pay").mockImplementation((order, _id, _name, _yuanbao, callback) =>
     callback(PayStatus.PAID, "1", order),
   );
-  for (const order of orders) PayPto.rpc_client_pay_create_order(order, PACK);
+  for (const text of orders) order(text);
   return {
     enter() {
       EventManager.Instance.emit(EventConfig.GAME_NETWORK_DISCONN);
@@ -181,7 +188,7 @@ test("the server may answer what it has passed over: that does not pass for the 
   passOverRequests();
   GlobalSchedule.Instance.update(2);
   PayPto.rpc_client_pay_confirm(1);
-  PayPto.rpc_client_pay_create_order("next", PACK);
+  order("next");
   PayPto.rpc_client_pay_confirm(1);
   expect(confirmed()).toEqual(["slow", "slow", "next"]);
   enter();
@@ -192,7 +199,7 @@ test("the server may answer what it has passed over: that does not pass for the 
 test("an answer that was owed to the connection before does not pass for that to a later payment", () => {
   const { enter, confirmed } = payAtHost("first");
   for (let i = 0; i < 2; i++) PayPto.rpc_client_pay_confirm(1);
-  for (const order of ["unheard", "next"]) PayPto.rpc_client_pay_create_order(order, PACK);
+  for (const text of ["unheard", "next"]) order(text);
   PayPto.rpc_client_pay_confirm(1);
   expect(confirmed()).toEqual(["first", "unheard", "next"]);
   enter();
@@ -214,13 +221,32 @@ test("a confirmation that the server passes over each time leaves again and agai
   });
   expect(pauses).toEqual([2, 4, 8, 16, 32, 64, 128, 256, 300, 300]);
   // The next payment does not wait for minutes.
-  PayPto.rpc_client_pay_create_order("next", PACK);
+  order("next");
   expect(passOver()).toBe(2);
   enter();
   for (let i = 0; i < 2; i++) PayPto.rpc_client_pay_confirm(1);
 });
 
+test.each([
+  ["it has come", () => PayPto.rpc_client_pay_sent(PACK)],
+  ["the server has heard of it", () => PayPto.rpc_client_pay_confirm(1)],
+])("a product that is paid is not sold again until %s", (_, happen) => {
+  const { enter } = payAtHost("slow");
+  const isSold = () => {
+    now += 60;
+    PayPto.createOrder(PACK);
+    return PendingCall.awaits(PayPto.rpc_server_pay_create_order);
+  };
+  passOverRequests();
+  expect({ isSold: isSold(), seen }).toEqual({ isSold: false, seen: ["已付款，正在到账，请稍候"] });
+  enter();
+  happen();
+  expect(isSold()).toBe(true);
+  PayPto.rpc_client_pay_confirm(1);
+});
+
 test("where receipts count, one that was never credited is credited when its price is pressed again", () => {
+  vi.mocked(PayPto.rpc_server_pay_create_order).mockRestore();
   GameConst.setUpAppConfig({ channel: CHANNEL_LIST.NESK_HUAWEI });
   const sent = hearRequests();
   const owned = { orderId: "lost" } as Receipt;
@@ -228,8 +254,8 @@ test("where receipts count, one that was never credited is credited when its pri
     callback(PayStatus.FAILED, [], new Error("owned")),
   );
   vi.spyOn(SDK, "checkPurchasesStatus").mockImplementation((callback) => callback(PayStatus.PAID, [owned]));
-  PayPto.rpc_client_pay_create_order("order", PACK);
-  expect(sent).toEqual([["pay_update_consume_receipt", [owned]]]);
+  order("order");
+  expect(sent.at(-1)).toEqual(["pay_update_consume_receipt", [owned]]);
 });
 
 test("a product that is on its way is asked about no more, and neither is one that has come", async () => {

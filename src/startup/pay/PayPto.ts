@@ -46,6 +46,8 @@ export class PayPto {
   /** Those that have left on this connection, each as often as it has; and how many answers have come. */
   private static sent: string[] = [];
   private static answers = 0;
+  /** Products that are paid, as the host says, and have yet to come. */
+  private static readonly paid = new Set<string>();
   /** Nobody who has paid has to leave the game for his goods, because the server has passed over what it was told. */
   private static readonly repetition = new Repetition(() => {
     const waiting = PendingCall.waitingArgs(PayPto.rpc_server_pay_confirm).flat();
@@ -106,6 +108,11 @@ export class PayPto {
 
   /** Whether this product has been ordered and is still to come; who presses on is told to wait. */
   private static isOrdered(key: string): boolean {
+    // The server may ask the host for a minute, or pass over what it was told: nobody pays again because he sees nothing.
+    if (PayPto.paid.has(key)) {
+      showTips("已付款，正在到账，请稍候");
+      return true;
+    }
     return (
       isUnderWay(PayPto.rpc_server_pay_by_voucher, key) ||
       isUnderWay(PayPto.rpc_server_pay_create_order, key) ||
@@ -151,8 +158,11 @@ export class PayPto {
       return;
     }
     SDK.pay(...purchase, (status, _, confirmation, error) => {
+      if (status === PayStatus.PAID) {
+        console.log("--- sdk pay success ---");
+        PayPto.paid.add(key);
+      }
       if (confirmation) PayPto.confirmations.send(confirmation);
-      if (status === PayStatus.PAID) console.log("--- sdk pay success ---");
       if (error) console.error(`payment: ${error.message}`);
     });
   }
@@ -162,8 +172,9 @@ export class PayPto {
     const { sent } = PayPto;
     // The answer does not say to which of them, and one that was passed over may still be answered: the last answer settles all.
     PayPto.answers = Math.min(PayPto.answers + 1, sent.length);
-    if (PayPto.answers === sent.length)
-      PayPto.confirmations.settle((confirmation) => sent.includes(confirmation));
+    if (PayPto.answers < sent.length) return;
+    PayPto.confirmations.settle((confirmation) => sent.includes(confirmation));
+    PayPto.paid.clear();
   }
 
   private static onPassedOver(sender: unknown): void {
@@ -180,6 +191,7 @@ export class PayPto {
   }
 
   @s2c(calls) static rpc_client_pay_sent(key: string): void {
+    PayPto.paid.delete(key);
     if (productOf(key)?.productType === Product_Type.YUANBAO) {
       // Nobody may pay for the same bonus again while the server's record is on its way.
       if (PayPto._firstDonate) PayPto.keepFirstDonate([...PayPto._firstDonate.productIds, key]);
