@@ -245,6 +245,16 @@ test.each([
   PayPto.rpc_client_pay_confirm(1);
 });
 
+test("of two orders for one wish, as the first came too late, the player is asked to pay one", () => {
+  payAtHost();
+  PayPto.rpc_server_pay_create_order(PACK, "");
+  passOverRequests();
+  PayPto.rpc_server_pay_create_order(PACK, "");
+  for (const late of ["first", "second"]) PayPto.rpc_client_pay_create_order(late, PACK);
+  expect(SDK.pay).toHaveBeenCalledOnce();
+  PayPto.rpc_client_pay_confirm(1);
+});
+
 test("where receipts count, one that was never credited is credited when its price is pressed again", () => {
   vi.mocked(PayPto.rpc_server_pay_create_order).mockRestore();
   GameConst.setUpAppConfig({ channel: CHANNEL_LIST.NESK_HUAWEI });

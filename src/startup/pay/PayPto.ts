@@ -141,7 +141,8 @@ export class PayPto {
 
   @s2c(calls) static rpc_client_pay_create_order(order: string, key: string): void {
     const product = productOf(key);
-    if (!product) return;
+    // Who waits no longer has been told so, and may have ordered anew: he is not asked for his money twice.
+    if (!product || !PendingCall.answeredArgs(PayPto.rpc_server_pay_create_order)) return;
     PayPto.repetition.renew();
     const purchase = [
       order,
