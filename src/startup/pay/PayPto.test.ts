@@ -255,6 +255,12 @@ test("of two orders for one wish, as the first came too late, the player is aske
   PayPto.rpc_client_pay_confirm(1);
 });
 
+test("a voucher pack promises the bonus of a first purchase no longer than until it is bought", () => {
+  PayPto.rpc_client_voucher_market_buy_info({ productIds: [] });
+  PayPto.rpc_client_pay_sent(VOUCHER_PACK);
+  expect(PayPto.firstRecharge).toEqual({ productIds: [VOUCHER_PACK] });
+});
+
 test("where receipts count, one that was never credited is credited when its price is pressed again", () => {
   vi.mocked(PayPto.rpc_server_pay_create_order).mockRestore();
   GameConst.setUpAppConfig({ channel: CHANNEL_LIST.NESK_HUAWEI });

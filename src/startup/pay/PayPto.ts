@@ -193,11 +193,11 @@ export class PayPto {
 
   @s2c(calls) static rpc_client_pay_sent(key: string): void {
     PayPto.paid.delete(key);
-    if (productOf(key)?.productType === Product_Type.YUANBAO) {
-      // Nobody may pay for the same bonus again while the server's record is on its way.
-      if (PayPto._firstDonate) PayPto.keepFirstDonate([...PayPto._firstDonate.productIds, key]);
-      PayPto.rpc_server_pay_first_donate();
-    }
+    const { _firstDonate, _firstRecharge } = PayPto;
+    // Nobody may pay for the same bonus again while the server's records are on their way.
+    if (_firstDonate) PayPto.keepFirstDonate([..._firstDonate.productIds, key]);
+    if (_firstRecharge) PayPto.keepFirstRecharge([..._firstRecharge.productIds, key]);
+    if (productOf(key)?.productType === Product_Type.YUANBAO) PayPto.rpc_server_pay_first_donate();
     const { QRCODE_PAY_VIEW } = ViewConfig;
     if (ViewManager.Instance.isOpen(QRCODE_PAY_VIEW)) ViewManager.Instance.closeView(QRCODE_PAY_VIEW);
     showTips("充值成功");
@@ -230,14 +230,18 @@ export class PayPto {
     PayPto.keepFirstDonate(productIds);
   }
 
-  @s2c(calls) static rpc_client_voucher_market_buy_info(bought: FirstPurchases): void {
-    PayPto._firstRecharge = bought;
-    EventManager.Instance.emit(EventConfig.RECHARGE_FIRST_DONATE);
+  @s2c(calls) static rpc_client_voucher_market_buy_info({ productIds }: FirstPurchases): void {
+    PayPto.keepFirstRecharge(productIds);
   }
 
   private static keepFirstDonate(productIds: string[]): void {
     PayPto._firstDonate = { productIds };
     EventManager.Instance.emit(EventConfig.PAY_FIRST_DONATE);
+  }
+
+  private static keepFirstRecharge(productIds: string[]): void {
+    PayPto._firstRecharge = { productIds };
+    EventManager.Instance.emit(EventConfig.RECHARGE_FIRST_DONATE);
   }
 
   /** A purchase may have been made whose answer was lost: no bonus is promised until the next entry into the game. */
