@@ -10,6 +10,7 @@ import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { openView } from "@/foundation/view/habits";
 import { touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -261,17 +262,23 @@ test("a voucher pack promises the bonus of a first purchase no longer than until
   expect(PayPto.firstRecharge).toEqual({ productIds: [VOUCHER_PACK] });
 });
 
-test("where receipts count, one that was never credited is credited when its price is pressed again", () => {
+test("where receipts count, pressing the price of one that was never credited has it credited, or says why not", () => {
   vi.mocked(PayPto.rpc_server_pay_create_order).mockRestore();
   GameConst.setUpAppConfig({ channel: CHANNEL_LIST.NESK_HUAWEI });
   const sent = hearRequests();
-  const owned = { orderId: "lost" } as Receipt;
+  const owned = { productId: "com.vemo.type.6" } as Receipt;
   vi.spyOn(SDK, "consumePay").mockImplementation((_order, _id, _name, _yuanbao, callback) =>
     callback(PayStatus.FAILED, [], new Error("owned")),
   );
   vi.spyOn(SDK, "checkPurchasesStatus").mockImplementation((callback) => callback(PayStatus.PAID, [owned]));
   order("order");
   expect(sent.at(-1)).toEqual(["pay_update_consume_receipt", [owned]]);
+  const told = vi.spyOn(ShowQueue, "show").mockReturnValue();
+  const words = [1, 0, 0].map((status) => {
+    PayPto.rpc_client_pay_update_consume_receipt([{ ...owned, status }]);
+    return told.mock.calls.length;
+  });
+  expect(words).toEqual([0, 1, 1]);
 });
 
 test("a product that is on its way is asked about no more, and neither is one that has come", async () => {

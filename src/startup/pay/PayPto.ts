@@ -3,6 +3,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
+import { ShowQueue } from "@/foundation/unlock/ShowQueue";
 import { openView, showTips } from "@/foundation/view/habits";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { PlayerBag } from "@/foundation/widget/items/PlayerBag";
@@ -30,6 +31,9 @@ export { Product_Type, RechargeType } from "./payKinds";
 /** Seconds after an order in which another one counts as the same. */
 const ORDER_PAUSE = 5;
 
+/** Why the host does not sell a product again. */
+const NOT_CREDITED = "上一笔同价付款到账后，才能再次购买。<br/>若购于其他服务器，请先进入该服领取。";
+
 /** The device's system as the server knows it. */
 const SYSTEMS: Partial<Record<OS_ID, string>> = { [OS_ID.ANDROID]: "Android", [OS_ID.IOS]: "iOS" };
 
@@ -48,6 +52,8 @@ export class PayPto {
   private static answers = 0;
   /** Products that are paid, as the host says, and have yet to come. */
   private static readonly paid = new Set<string>();
+  /** What the host was last asked to sell, where purchases are receipts. */
+  private static wanted = "";
   /** Nobody who has paid has to leave the game for his goods, because the server has passed over what it was told. */
   private static readonly repetition = new Repetition(() => {
     const waiting = PendingCall.waitingArgs(PayPto.rpc_server_pay_confirm).flat();
@@ -151,6 +157,7 @@ export class PayPto {
       PlayerBag.count(Money.YUANBAO),
     ] as const;
     if (PayPto.givesReceipts) {
+      PayPto.wanted = product.real_pay_product_id;
       SDK.consumePay(...purchase, (status, receipts, error) => {
         PayPto.onReceipts(status, receipts, error);
         // The host sells nothing twice that was paid and never credited.
@@ -222,6 +229,9 @@ export class PayPto {
 
   @s2c(calls) static rpc_client_pay_update_consume_receipt(receipts: CheckedReceipt[]): void {
     SDK.consumeOwnedPurchase(receipts);
+    if (!receipts.some(({ productId, status }) => !status && productId === PayPto.wanted)) return;
+    PayPto.wanted = "";
+    ShowQueue.show(ViewConfig.SURE_TIP, { text: NOT_CREDITED, btnCount: 1 });
   }
 
   // ---- first purchases ---------------------------------------------------------------------------------------------
