@@ -94,3 +94,23 @@ test.each([
   if (report) expect(records[53]).toMatchObject({ orderResult: { b: "P1", c, d, e } });
   else expect(records).not.toHaveProperty("53");
 });
+
+test("whoever has paid and comes back to a dead network has paid for something: the publisher is told until it hears", () => {
+  host.server = { 3: WELCOME, 52: { result: { a: 0, b: "" }, orderResp: { a: "P1", b: "1" } } };
+  logIn(KEY);
+  const payment = vi.spyOn(host, "requestMidasPayment").mockImplementation(({ success }) => {
+    host.failures.request = { errMsg: "request:fail" };
+    success?.(undefined);
+  });
+  sdk.pay('{"orderId":"o1","amount":6}', "p1", "600元宝", 0, callback);
+  payment.mockRestore();
+  const reports = [false, true, false].map((isOnline) => {
+    if (isOnline) delete host.failures.request;
+    const report = sent()[53];
+    vi.advanceTimersByTime(10_000);
+    return report?.orderResult;
+  });
+  const paid = { b: "P1", c: "0" };
+  expect(reports).toMatchObject([paid, paid, paid]);
+  expect(sent()).toEqual({});
+});

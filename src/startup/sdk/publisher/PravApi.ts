@@ -56,11 +56,15 @@ export class PravApi {
     setInterval(look, NETWORK_LOOK * 1000);
   }
 
-  /** Sends the members with those that every request has; `devBase` adds to what is told of the device. */
+  /**
+   * Sends the members with those that every request has; `devBase` adds to what is told of the device. `onLoss` hears that the
+   * host could not deliver it.
+   */
   send(
     code: string,
     { devBase, ...members }: { devBase?: object; [member: string]: unknown },
     onAnswer?: (answer: PravAnswer) => void,
+    onLoss?: () => void,
   ): void {
     this.services.request({
       url: `${hostSettings.publisherDomain}/h5/wxminapi/w?r=${code}&v=${SDK_VERSION}`,
@@ -71,6 +75,7 @@ export class PravApi {
       fail: () => {
         this.services.hideLoading();
         this.services.showToast({ title: "请求失败", icon: "error" });
+        onLoss?.();
       },
     });
   }

@@ -1,5 +1,5 @@
 import { type MidasPayment, wechatServices } from "@/startup/sdk/wechat/WechatServices";
-import type { PravApi, PravOrderAnswer } from "./PravApi";
+import type { PravAnswer, PravApi, PravOrderAnswer } from "./PravApi";
 
 /** What the kinds of payment need, each its own part. */
 interface PayParams extends Pick<MidasPayment, "offerId" | "platform" | "buyQuantity" | "zoneId" | "env"> {
@@ -21,6 +21,9 @@ interface Payment {
   /** Tells the publisher that the player asks customer service. */
   announce(): void;
 }
+
+/** Seconds until the publisher is told once more how a payment has ended, when the network was gone. */
+const REPORT_PAUSE = 10;
 
 const LINK_HINT = "点击【确定】复制支付连接，把支付连接粘贴到【浏览器】里打开即可进行支付。";
 const SERVICE_HINT = "即将跳转官方【客服会话】,回复消息给客服,即可获取充值链接";
@@ -111,9 +114,13 @@ export function payOrder(api: PravApi, order: PravOrderAnswer): void {
     params: order.c ? JSON.parse(order.c) : {},
     report(code, outcome, detail) {
       const orderResult = { a: order.d, b: order.a, c: code, d: outcome, e: detail };
-      api.send("53", { Session, orderResult }, ({ result }) => {
+      const onAnswer = ({ result }: PravAnswer) => {
         if (result?.a === 0) services.showToast({ title: result.b, icon: "none" });
-      });
+      };
+      // Whoever comes back from a payment may find the network gone, and without this report he has paid for nothing.
+      const tell = () =>
+        api.send("53", { Session, orderResult }, onAnswer, () => setTimeout(tell, REPORT_PAUSE * 1000));
+      tell();
     },
     announce: () => api.send("55", { Session, openServcieReq: { a: order.a } }),
   });
