@@ -4,6 +4,7 @@ import { Node } from "@/engine/Node";
 import { measureWithoutBrowser } from "@/engine/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { TipsManager } from "@/foundation/dialog/TipsManager";
 import { EventManager } from "@/foundation/service/EventManager";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
@@ -230,19 +231,24 @@ test("a confirmation that the server passes over each time leaves again and agai
 
 test.each([
   ["it has come", () => PayPto.rpc_client_pay_sent(PACK)],
-  ["the server has heard of it", () => PayPto.rpc_client_pay_confirm(1)],
-])("a product that is paid is not sold again until %s", (_, happen) => {
+  ["the server knows of it", () => PayPto.rpc_client_pay_confirm(1)],
+])("whoever has paid is asked before he pays for the same again, until %s", (_, happen) => {
   const { enter } = payAtHost("slow");
-  const isSold = () => {
+  const question = vi.spyOn(SureTipView, "openSureTip").mockReturnValue();
+  const press = () => {
     now += 60;
     PayPto.createOrder(PACK);
-    return PendingCall.awaits(PayPto.rpc_server_pay_create_order);
+    return {
+      asked: question.mock.calls.length,
+      sold: PendingCall.awaits(PayPto.rpc_server_pay_create_order),
+    };
   };
   passOverRequests();
-  expect({ isSold: isSold(), seen }).toEqual({ isSold: false, seen: ["已付款，正在到账，请稍候"] });
+  expect(press()).toEqual({ asked: 1, sold: false });
   enter();
+  expect(press()).toEqual({ asked: 2, sold: false });
   happen();
-  expect(isSold()).toBe(true);
+  expect(press()).toEqual({ asked: 2, sold: true });
   PayPto.rpc_client_pay_confirm(1);
 });
 

@@ -22,8 +22,9 @@ import type { Send } from "@/startup/rpc/vocabulary";
 import type { ReceiptCallback } from "@/startup/sdk/BaseSdk";
 import { SDK } from "@/startup/sdk/SDK";
 import { CHANNEL_LIST, PayStatus } from "@/startup/sdk/SDKConst";
+import { PaidProducts } from "./PaidProducts";
 import { Money, Product_Type, RechargeType, VOUCHERS_PER_YUAN } from "./payKinds";
-import { productOf } from "./product";
+import { type ProductRow, productOf } from "./product";
 import { type CheckedReceipt, calls, type FirstPurchases } from "./protocol";
 
 export { Product_Type, RechargeType } from "./payKinds";
@@ -50,8 +51,7 @@ export class PayPto {
   /** Those that have left on this connection, each as often as it has; and how many answers have come. */
   private static sent: string[] = [];
   private static answers = 0;
-  /** Products that are paid, as the host says, and have yet to come. */
-  private static readonly paid = new Set<string>();
+  private static readonly paid = new PaidProducts();
   /** What the host was last asked to sell, where purchases are receipts. */
   private static wanted = "";
   /** Nobody who has paid has to leave the game for his goods, because the server has passed over what it was told. */
@@ -104,8 +104,10 @@ export class PayPto {
   static createOrder(key: string): void {
     console.log(`--- createOrder ${key} ----`);
     const product = productOf(key);
-    if (!product || PayPto.isOrdered(key)) return;
-    const { CNY, permit_pay_method: method } = product;
+    if (product && !PayPto.isOrdered(key)) PayPto.paid.beforeBuying(key, () => PayPto.buy(key, product));
+  }
+
+  private static buy(key: string, { CNY, permit_pay_method: method }: ProductRow): void {
     const isEnough = PlayerBag.count(Money.VOUCHER) >= CNY * VOUCHERS_PER_YUAN;
     if (method !== RechargeType.MONEY && isEnough) openView(ViewConfig.VOUCHER_TIP, key);
     else if (method === RechargeType.VOUCHER) JumpViewUtils.gotoVoucher();
@@ -114,11 +116,6 @@ export class PayPto {
 
   /** Whether this product has been ordered and is still to come; who presses on is told to wait. */
   private static isOrdered(key: string): boolean {
-    // The server may ask the host for a minute, or pass over what it was told: nobody pays again because he sees nothing.
-    if (PayPto.paid.has(key)) {
-      showTips("已付款，正在到账，请稍候");
-      return true;
-    }
     return (
       isUnderWay(PayPto.rpc_server_pay_by_voucher, key) ||
       isUnderWay(PayPto.rpc_server_pay_create_order, key) ||
@@ -199,7 +196,7 @@ export class PayPto {
   }
 
   @s2c(calls) static rpc_client_pay_sent(key: string): void {
-    PayPto.paid.delete(key);
+    PayPto.paid.remove(key);
     const { _firstDonate, _firstRecharge } = PayPto;
     // Nobody may pay for the same bonus again while the server's records are on their way.
     if (_firstDonate) PayPto.keepFirstDonate([..._firstDonate.productIds, key]);
