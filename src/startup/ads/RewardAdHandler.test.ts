@@ -98,6 +98,21 @@ test("a host that says nothing of its video keeps nobody waiting, and may still 
   expect({ waits, last: seen.at(-2) }).toEqual({ waits: [true, false], last: "finish 9 one" });
 });
 
+test("a host that never says how a video has ended costs the player no later one", () => {
+  const now = vi.spyOn(GlobalSchedule.Instance, "now").mockReturnValue(0);
+  play();
+  RewardAdPto.rpc_client_ads_request("silent");
+  now.mockReturnValue(200_000);
+  play();
+  RewardAdPto.rpc_client_ads_request("next");
+  endVideo(true, true);
+  expect(seen.filter((word) => /request|finish/.test(word))).toEqual([
+    "request 9",
+    "request 9",
+    "finish 9 next",
+  ]);
+});
+
 test("shows card holders no video, and nobody one while advertisements are tested", () => {
   RewardAdHandler.vipPlayAd(9, () => {});
   RewardAdPto.rpc_client_ads_request("vip");

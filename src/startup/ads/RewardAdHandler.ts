@@ -18,6 +18,8 @@ import { RewardAdPto } from "./RewardAdPto";
  * and its host will hardly say any more how it has ended.
  */
 const LONGEST_LOADING = 30_000;
+/** Milliseconds after which a host that has said nothing of a video keeps no other one away. On a poor network one loads for long. */
+const LONGEST_PLAY = 180_000;
 
 /** An advertisement that the player has asked for. */
 interface Play {
@@ -82,7 +84,10 @@ export class RewardAdHandler {
   private static request(order: Omit<Play, "since">): void {
     const { rpc_server_ads_request, rpc_server_ads_finish } = RewardAdPto;
     // Until the bonus has come; who presses on is told to wait.
-    if (PendingCall.holdsUp(rpc_server_ads_request, rpc_server_ads_finish) || RewardAdHandler.play) return;
+    if (PendingCall.holdsUp(rpc_server_ads_request, rpc_server_ads_finish)) return;
+    const { play } = RewardAdHandler;
+    if (play && GlobalSchedule.Instance.now() - play.since < LONGEST_PLAY) return;
+    if (play) RewardAdHandler.end(play, false, false);
     if (rpc_server_ads_request(order.adId))
       RewardAdHandler.play = { ...order, since: GlobalSchedule.Instance.now() };
   }
