@@ -56,6 +56,9 @@ test("finds what was paid and not consumed", async () => {
   expect(await findOwned()).toEqual([PayStatus.NOTHING, []]);
   host.owned = ['{"orderId":"o1","purchaseType":0,"price":6}'];
   expect(await findOwned()).toMatchObject([PayStatus.PAID, [{ orderId: "o1", sandbox: 1 }]]);
+  // No whole number would keep all of them from the server.
+  host.owned = ['{"orderId":"gift"}'];
+  expect(await findOwned()).toMatchObject([PayStatus.PAID, [{ orderId: "gift", price: 0 }]]);
 });
 
 test("consumes what the server has credited", async () => {

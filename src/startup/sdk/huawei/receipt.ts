@@ -10,7 +10,7 @@ interface PurchaseData {
   /** 0 for a purchase without money; absent for a real one. */
   purchaseType?: number;
   productId: string;
-  price: number;
+  price?: number;
   country: string;
 }
 
@@ -26,7 +26,7 @@ export function receiptOf(srcData: string, inAppDataSignature: string): Receipt 
     sandbox: Number(data.purchaseType === 0),
     inAppDataSignature,
     productId: data.productId,
-    price: Math.round(data.price),
+    price: Math.round(data.price ?? 0),
     // The server expects the country here.
     currency: data.country,
     srcData,
