@@ -58,6 +58,7 @@ function slowDown(word: string, seconds: number) {
 test.each(
   [
     "rpc_client_update_pto_str",
+    "rpc_client_version_return",
     "rpc_client_roll_login_server_list",
     "rpc_client_basic_info",
     "rpc_client_enter_scene",

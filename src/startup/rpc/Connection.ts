@@ -147,8 +147,9 @@ export class Connection {
   }
 
   private hear(procedure: string, args: unknown[]) {
-    if (!this.heard.has(procedure)) this.newsCallback?.();
+    const isNews = !this.heard.has(procedure);
     this.heard.add(procedure);
+    if (isNews) this.newsCallback?.();
     this.doRpcFunc(procedure, args);
   }
 
