@@ -426,23 +426,27 @@ test.each([
   expect(seen.at(-1)).toContain("服务器连接失败");
 });
 
-test("a server that is slow with its first word is heard on the line that has waited longest", async () => {
-  road.connecting();
-  const first = socket();
-  pass(15);
-  road.connecting();
-  pass(15);
-  first.receive(rpc.pack(rpc.cfg.getPidFromPname("rpc_client_version_return"), 1, "utf-8"));
-  expect(first.sent).toHaveLength(2);
-  expect(sockets.map(({ readyState }) => readyState)).toEqual([
-    SocketState.OPEN,
-    SocketState.CLOSING,
-    SocketState.CLOSING,
-  ]);
-  for (const other of sockets.slice(1)) other.end();
-  pass(14);
-  expect(sockets).toHaveLength(3);
-});
+test.each([
+  ["keeps silent on", () => road.connecting()],
+  ["refuses", () => socket().end()],
+])(
+  "a server that is slow with its first word, and %s further lines, is heard on the first",
+  async (_, meet) => {
+    road.connecting();
+    const first = socket();
+    for (let seconds = 0, last = first; seconds < 90; seconds++) {
+      pass(1);
+      if (socket() !== last) meet();
+      last = socket();
+    }
+    first.receive(rpc.pack(rpc.cfg.getPidFromPname("rpc_client_version_return"), 1, "utf-8"));
+    expect(first.sent).toHaveLength(2);
+    expect(sockets.filter(({ readyState }) => readyState === SocketState.OPEN)).toEqual([first]);
+    for (const other of sockets.slice(1)) other.end();
+    pass(14);
+    expect(sockets).toHaveLength(7);
+  },
+);
 
 test("a line that has fallen silent is left soon once the network is back", async () => {
   pass(15 + 30 + 20);

@@ -10,7 +10,7 @@ const MOST = 4;
 export class Network {
   /** Called with this object when its socket opens. */
   openCallback?: (network: Network) => void;
-  /** Called for every socket that closed; `replaced` when a newer one had already taken its place. */
+  /** Called for every socket that closed; `replaced` when another one is in use. */
   closeCallback?: (replaced: boolean) => void;
   /** Called when a socket fails; its close follows. */
   errorCallback?: (replaced: boolean) => void;
@@ -49,7 +49,8 @@ export class Network {
     // Browsers open one socket at a time to a server: one that does not open would keep the next from it.
     if (this.connection.isSilent) this.others.push(this.connection);
     else this.connection.close();
-    if (this.others.length === MOST) this.others.shift()?.close();
+    // The oldest stays: it is the next to be answered by a busy server, and has most of a long answer on a slow line.
+    if (this.others.length === MOST) this.others.splice(1, 1)[0].close();
     this.connection = this.create();
     this.connection.connectURL(url);
   }
@@ -71,6 +72,8 @@ export class Network {
       () => this.openCallback?.(this),
       (replaced) => {
         this.others = this.others.filter((other) => other !== connection);
+        // Nothing is lost while the server may still speak on an older one.
+        if (!isReplaced(replaced)) this.connection = this.others.pop() ?? connection;
         this.closeCallback?.(isReplaced(replaced));
       },
       (replaced) => this.errorCallback?.(isReplaced(replaced)),
