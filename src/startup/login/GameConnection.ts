@@ -179,6 +179,7 @@ export class GameConnection {
   };
 
   private onVersionReturn(): void {
+    if (this.hasEnded) return;
     LoginLog(" rpc server version back");
     this.advance(LoginState.IDENTIFYING);
     this.onReady();
@@ -193,9 +194,9 @@ export class GameConnection {
     }
     LoginLog("game socket is silent");
     this.patience.fallSilent(this.seconds);
-    if (this.net.isSilent && !this.patience.isOver) {
-      this.net.connectBeside(this.connectUrl);
+    if (this.net.isSilent && !this.patience.isOver && !this.gameHide) {
       this.bePatient();
+      this.net.connectBeside(this.connectUrl);
     } else this.renew();
   };
 

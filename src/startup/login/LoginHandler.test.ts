@@ -33,7 +33,7 @@ let handler: LoginHandler;
 let sockets: TestSocket[];
 /** What the player has met: "+main" for a view that opened, "-main" for one that closed, and tips and messages. */
 let seen: string[];
-let finishLoading: () => void;
+let finishLoading: (isComplete?: boolean) => void;
 /** The host tells whether there is a network. */
 let tellNetwork: (isOnline: boolean) => void;
 
@@ -103,7 +103,7 @@ beforeEach(() => {
     .mockReset()
     .mockReturnValue(
       new Promise((done) => {
-        finishLoading = () => done(true);
+        finishLoading = (isComplete = true) => done(isComplete);
       }),
     );
   NetworkManager.createSocket = () => {
@@ -447,6 +447,26 @@ test.each([
     expect(sockets).toHaveLength(7);
   },
 );
+
+test("a silent server is not asked again from the background", () => {
+  road.connecting();
+  events.emit(EventConfig.GAME_HIDE_IN_BACK);
+  pass(20);
+  expect(sockets).toHaveLength(1);
+  events.emit(EventConfig.GAME_RE_SHOW);
+  expect(sockets).toHaveLength(2);
+});
+
+test("no login follows once the game has ended", async () => {
+  await walk(0, 4);
+  socket().end();
+  pass(1);
+  road.connecting();
+  finishLoading(false);
+  await road.loading();
+  road.handshake();
+  expect({ hasEnded: handler.hasEnded, calls: heard().length }).toEqual({ hasEnded: true, calls: 1 });
+});
 
 test("a line that has fallen silent is left soon once the network is back", async () => {
   pass(15 + 30 + 20);
