@@ -1,7 +1,7 @@
 import { pause } from "@/engine/persist";
 
-/** Milliseconds for the page's host to answer, and seconds until it is asked again. */
-const PATIENCE = 4000;
+/** Milliseconds for the page's host to answer, also on a slow network that is just back, and seconds until it is asked again. */
+const PATIENCE = 10_000;
 const PAUSE = 3;
 
 /** Whether the network carries a question to the page's host, and its answer back. */
