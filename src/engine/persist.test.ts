@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { LastingError, persist } from "./persist";
+import { giveUpLostFiles, LastingError, persist } from "./persist";
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -24,4 +24,18 @@ test.each([
   await vi.advanceTimersByTimeAsync(10_000);
   await end;
   expect(task).toHaveBeenCalledTimes(tries);
+});
+
+test("once the files of the build have gone, only what the game cannot do without is asked for again", async () => {
+  const lost = async () => {
+    throw new TypeError("Failed to fetch");
+  };
+  const [dispensable, needed] = [vi.fn(lost), vi.fn(lost)];
+  const end = expect(persist(dispensable, 30)).rejects.toThrow("Failed");
+  persist(needed);
+  giveUpLostFiles();
+  await vi.advanceTimersByTimeAsync(5_000);
+  await end;
+  expect(dispensable.mock.calls.length).toBeLessThan(3);
+  expect(needed.mock.calls.length).toBeGreaterThan(4);
 });

@@ -1,5 +1,5 @@
 import { EditBox } from "@/engine/components/EditBox";
-import { pause } from "@/engine/persist";
+import { giveUpLostFiles, pause } from "@/engine/persist";
 import { GameConst } from "@/startup/config/GameConst";
 
 /**
@@ -51,7 +51,11 @@ async function onMissingFile(missing: VitePreloadErrorEvent) {
     const entry = await findNewBuild();
     if (!entry || (await isBack(missing))) return;
     console.warn("a new build has taken the place of this one:", entry);
-    while (isBusy()) await pause(1);
+    while (isBusy()) {
+      // One whose own files have gone cannot begin, and ends at once.
+      if (GameConst.IS_IN_BATTLE) giveUpLostFiles();
+      await pause(1);
+    }
     sessionStorage.setItem(entry, String(Date.now()));
     window.tellFault("游戏已更新，正在重新进入...");
     window.beginAnew();
