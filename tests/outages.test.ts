@@ -128,8 +128,14 @@ test("a game that begins anew without a network waits for it in the page", async
   await play.killServer();
   await play.click("btnSure");
   await page.getByText("自动重新进入游戏").waitFor();
+  // While a new build is copied there is no page for a moment.
+  let missing = 2;
+  await page.route(page.url(), (route) =>
+    missing-- > 0 ? route.fulfill({ status: 403 }) : route.continue(),
+  );
   await play.startServer();
   await play.find("server_item");
+  await page.unroute(page.url());
 });
 
 test("the game begins anew once when a missing file has gone with its build, and stays when it was only lost", async () => {
