@@ -15,6 +15,7 @@ test("a build for players has no open door, and one for developers names each", 
   expect(faultsOf(RELEASE)).toEqual([]);
   expect(openDoors(RELEASE)).toEqual([]);
   expect(openDoors({ ...RELEASE, VITE_EXPERIENCE: "true" })).toEqual(["any account gets in"]);
+  expect(openDoors({ ...RELEASE, VITE_AUTH_TYPE: "0" })).toEqual(["without VITE_AUTH_TYPE nobody gets in"]);
   expect(openDoors({})).toHaveLength(4);
 });
 

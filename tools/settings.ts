@@ -34,11 +34,13 @@ export function faultsOf(env: Record<string, string>): string[] {
   });
 }
 
-/** Why a build with these settings is none for players; nothing when it is one. */
+/** Why a build with these settings is none for players: what stands open, or shut. Nothing when it is one. */
 export function openDoors(env: Record<string, string>): string[] {
-  const { serverType, internalDebug, experience, debug, channel } = readBuildSettings(env, "");
+  const { serverType, internalDebug, experience, debug, authType, channel } = readBuildSettings(env, "");
+  const isTyped = internalDebug || experience;
   const doors: [isOpen: boolean, words: string][] = [
-    [internalDebug || experience, "any account gets in"],
+    [isTyped, "any account gets in"],
+    [!isTyped && authType === DEFAULTS.authType, "without VITE_AUTH_TYPE nobody gets in"],
     [channel === DEFAULTS.channel, "nothing is paid for"],
     [serverType !== SERVER_TYPE.RELEASE, "the page has window.game"],
     [debug, "the console names the calls"],
