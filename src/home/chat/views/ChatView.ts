@@ -5,6 +5,7 @@ import { stopTweens, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
@@ -13,6 +14,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { FightTypeTapItem } from "@/foundation/widget/tabs/FightTypeTapItem";
 import { LegionPto } from "@/legion/LegionPto";
+import { playersKey } from "@/startup/playersKey";
 import { type ChatLine, ChatPto } from "../ChatPto";
 import { ChatType } from "../ChatType";
 import { ChatInput } from "./ChatInput";
@@ -29,14 +31,26 @@ const TABS = [
   { type: ChatType.LEGION, picture: "txt_chat_tab02", isThere: () => LegionPto.inLegion() },
   { type: ChatType.PLAYER, picture: "txt_chat_tab03", isThere: () => ChatPto.privateInfo.size > 0 },
 ];
+/** Begins the device key of what was half written. */
+const UNSENT = "chat_unsent";
 /** Width of a tab, and what its trough is wider than all of them. */
 const TAB = 210;
 const TROUGH = 8;
 
 /** The chat: a page for each channel, and one for the conversations with single players. */
 export class ChatView extends BaseView {
-  /** What was half written when the connection was lost, and the place for which it was meant. */
-  private static unsent: { words: string; place: string | number } | undefined;
+  /**
+   * What was half written when the connection was lost, and the place for which it was meant. The device keeps it: a new
+   * build often cuts the connection and begins the game anew.
+   */
+  private static get unsent(): { words: string; place: string | number } | undefined {
+    return JSON.parse(DeviceStore.get(playersKey(UNSENT)) ?? "null") ?? undefined;
+  }
+
+  private static set unsent(unsent) {
+    if (unsent) DeviceStore.set(playersKey(UNSENT), JSON.stringify(unsent));
+    else DeviceStore.remove(playersKey(UNSENT));
+  }
 
   /** Layouts of what players write, and of the game's own lines. */
   chatItem!: Prefab;
