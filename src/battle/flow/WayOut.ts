@@ -65,6 +65,7 @@ export class WayOut {
     events.on(EventConfig.BATTLE_HANDLE_PULL_OUT, this.onHandlePullOut, this);
     events.on(EventConfig.GAME_NETWORK_DISCONN, this.onUserDisconnect, this);
     events.on("rpc_client_enter_scene", this.onEnterScene, this);
+    FeatureLinks.showsResult = () => this.fight.state === BattleState.BATTLE_SHOW_RESULT;
     FeatureLinks.leaveFight = (goOn) => this.leaveFor(goOn);
   }
 

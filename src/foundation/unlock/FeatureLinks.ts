@@ -10,6 +10,8 @@ export class FeatureLinks {
   static canPay: () => boolean = () => false;
   /** Whether a fight is shown. */
   static isInBattle: () => boolean = () => false;
+  /** Whether that fight is over, and the player looks at its result. */
+  static showsResult: () => boolean = () => false;
   /** Whether the game's files are being renewed. */
   static isUpdating: () => boolean = () => false;
   /** Leaves a fight that is over, to go on from home; false while it has still to be fought. */

@@ -135,17 +135,18 @@ test.each([
   },
 );
 
-test("rewards that come under the loading screen of a fight are shown at home, others over its result", () => {
+test("rewards that come while a fight is fought are shown at home, others over its result", () => {
   const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(true);
-  const isCovered = vi.spyOn(ViewManager.Instance, "isCovered", "get").mockReturnValue(true);
+  const showsResult = vi.spyOn(FeatureLinks, "showsResult").mockReturnValue(false);
   const gain = () => ItemPto.rpc_client_item_tips("checkin.day", [{ id: STEEL, amount: 3 }], []);
   const popups = () => seen.splice(0).filter((one) => one !== "sound").length;
   gain();
   wait(0);
   expect(popups()).toBe(0);
-  isCovered.mockReturnValue(false);
+  showsResult.mockReturnValue(true);
   gain();
   expect(popups()).toBe(1);
+  showsResult.mockReturnValue(false);
   isInBattle.mockReturnValue(false);
   wait(0);
   expect(popups()).toBe(1);

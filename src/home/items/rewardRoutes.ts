@@ -46,9 +46,8 @@ const toPage =
     (isThere ? tell(event) : popup)(items, extra);
   };
 
-/** The result of a fight has rewards of its own, which do not wait for its end; under the loading screen nobody sees any. */
-const reward: Step = (items, extra) =>
-  FeatureLinks.isInBattle() && !ViewManager.Instance.isCovered ? popUp(items) : gain(items, extra);
+/** What is claimed at the result of a fight shows over it. While one is fought, late rewards and payments wait for its end. */
+const reward: Step = (items, extra) => (FeatureLinks.showsResult() ? popUp(items) : gain(items, extra));
 
 const float: Step = (items) => TipsManager.Instance.showItemTips(items);
 

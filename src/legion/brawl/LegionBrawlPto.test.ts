@@ -7,12 +7,14 @@ import { openView } from "@/foundation/view/habits";
 import { open, pass, press, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
+import { GameConst } from "@/startup/config/GameConst";
 import battleLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_battle_view.prefab";
 import matchLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_match_view.prefab";
 import rankLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_rank_view.prefab";
 import resultLayout from "../../../assets/res/prefab/legion_brawl/legion_brawl_result_view.prefab";
 import layout from "../../../assets/res/prefab/legion_brawl/legion_brawl_view.prefab";
 import { join, openLegion } from "../testing";
+import { LegionBrawlAttackPto } from "./attack/LegionBrawlAttackPto";
 import { bracketText, verdictText } from "./brawlTexts";
 import { LegionBrawlBoardsPto } from "./hall/LegionBrawlBoardsPto";
 import { LegionBrawlPto } from "./LegionBrawlPto";
@@ -59,6 +61,20 @@ test.each([
   const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
   for (const flag of [0, 1]) LegionBrawlPto.rpc_client_legion_brawl_user_rank(flag, rank);
   expect(show.mock.calls.map(([entry]) => entry.viewName)).toEqual([viewName]);
+});
+
+test("what the brawl answers late opens nothing over a fight", async () => {
+  const { rank } = await openBrawl(Battle, 1500);
+  const show = vi.spyOn(ViewManager.Instance, "showView").mockResolvedValue(engine.scene);
+  const answer = () => {
+    LegionBrawlPto.rpc_client_legion_brawl_user_rank(1, rank);
+    LegionBrawlAttackPto.rpc_client_legion_brawl_match_enemy(1);
+    return show.mock.calls.splice(0).length;
+  };
+  GameConst.IS_IN_BATTLE = true;
+  const inFight = answer();
+  GameConst.IS_IN_BATTLE = false;
+  expect({ inFight, atHome: answer() }).toEqual({ inFight: 0, atHome: 2 });
 });
 
 test("the server is asked when a match comes back, and four seconds into the settlement", async () => {

@@ -190,7 +190,7 @@ export class LegionBrawlPto {
     const { turn, user } = LegionBrawlPto;
     LegionBrawlPto.rank = rank;
     EventManager.Instance.emit(EventConfig.LEGION_BRAWL_USER_RANK_UPDATE);
-    if (flag === 1 && turn) {
+    if (flag === 1 && turn && !GameConst.IS_IN_BATTLE) {
       const isIdle = turn.state === BrawlState.Settlement || !user?.enemyLid;
       const screen = isIdle ? ViewConfig.LEGION_BRAWL : ViewConfig.LEGION_BRAWL_BATTLE;
       ViewManager.Instance.uncover(screen);

@@ -3,6 +3,7 @@ import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { openView } from "@/foundation/view/habits";
+import { GameConst } from "@/startup/config/GameConst";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { type BrawlAttr, type BrawlEnemy, type BrawlRival, calls } from "../protocol";
@@ -31,7 +32,8 @@ export class LegionBrawlAttackPto {
   static rpc_server_legion_brawl_select_prop: Send<typeof calls.rpc_server_legion_brawl_select_prop>;
 
   @s2c(calls) static rpc_client_legion_brawl_match_enemy(ok: number): void {
-    if (ok) openView(ViewConfig.LEGION_BRAWL_MATCH);
+    // Over a fight that has begun meanwhile it has no place: from the hall the matched enemy is found all the same.
+    if (ok && !GameConst.IS_IN_BATTLE) openView(ViewConfig.LEGION_BRAWL_MATCH);
   }
 
   @s2c(calls) static rpc_client_legion_brawl_enemy_info(enemy: BrawlEnemy): void {
