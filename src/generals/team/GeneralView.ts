@@ -8,6 +8,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { playClick, saysLocked } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { viewOf } from "@/foundation/view/ViewStack";
+import { tellLoadFailure } from "@/foundation/view/viewLayout";
 import { List } from "@/foundation/widget/list/List";
 import { fillTabs } from "@/foundation/widget/tabs/fillTabs";
 import { loadPage } from "@/foundation/widget/tabs/menuPage";
@@ -93,6 +94,7 @@ export class GeneralView extends BaseView {
     this.isLoadingHorses = true;
     const page = await loadPage(ViewConfig.HORSE);
     this.isLoadingHorses = false;
+    if (!page && this.isValid) tellLoadFailure();
     if (!page || !this.isValid) return page?.destroy();
     page.active = false;
     this.pages.addChild(page);

@@ -4,9 +4,10 @@ import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { ResLoader } from "@/foundation/service/ResLoader";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { openView } from "@/foundation/view/habits";
-import { allWordsOf, openEmptyScene, pass } from "@/foundation/view/testing";
+import { allWordsOf, openEmptyScene, pass, wait } from "@/foundation/view/testing";
 import { List } from "@/foundation/widget/list/List";
 import { hearRequests } from "@/startup/rpc/testing";
 import attLayout from "../../../assets/res/prefab/general/general_all_att.prefab";
@@ -79,6 +80,17 @@ test("locked horses leave the player with the generals", async () => {
   own([generalOf(201001)]);
   await openView(GENERAL, { selectType: 1 });
   expect({ tips: tips.length, name: allWordsOf("lblGeneral") }).toEqual({ tips: 1, name: ["许褚"] });
+});
+
+test("the player is told when the horses' page does not come", async () => {
+  PlayerProgress.grade = PlayerProgress.mainMission = () => 1000;
+  vi.spyOn(console, "error").mockReturnValue();
+  own([generalOf(201001)]);
+  await openView(GENERAL, { selectType: 0 });
+  vi.mocked(ResLoader.fetch).mockRejectedValueOnce(new Error("no network"));
+  engine.scene.seek("tapList")!.getComponent(List)!.selectedId = 1;
+  await wait(0.1);
+  expect(tips).toEqual(["页面加载失败，请重试"]);
 });
 
 test("a general outside the team shows its own force and all 26 attributes", async () => {
