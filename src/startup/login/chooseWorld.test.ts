@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
-import { chooseWorld, HANDLE_SELECT_HOST_KEY } from "./chooseWorld";
+import { chooseWorld, forgetChoice, HANDLE_SELECT_HOST_KEY, keepChoice } from "./chooseWorld";
 import type { ServerList } from "./LoginPto";
 
 const world = { hostId: 1, masterHostId: 1, hostName: "", ts: 0, state: 1 };
@@ -35,6 +35,21 @@ test("a choice holds when the page loads anew before the player has been there",
   DeviceStore.set(HANDLE_SELECT_HOST_KEY, "5");
   const next = [1, 2].map(() => chooseWorld([worlds, [account], []]));
   expect(next).toEqual([5, 5]);
+});
+
+test("a new choice that does not let the player in gives way to the one before", () => {
+  const worlds = [3, 5, 7].map((hostId) => ({ ...world, hostId }));
+  const next = () => chooseWorld([worlds, [account, { ...account, hostId: 5, uid: 2 }], []]);
+  DeviceStore.set(HANDLE_SELECT_HOST_KEY, "5");
+  next();
+  keepChoice(5);
+  DeviceStore.set(HANDLE_SELECT_HOST_KEY, "7");
+  const chosen = next();
+  forgetChoice();
+  expect([chosen, next()]).toEqual([7, 5]);
+  // Back in the world that the server lists first, he needs no choice any more.
+  DeviceStore.set(HANDLE_SELECT_HOST_KEY, "3");
+  expect([next(), next(), next()]).toEqual([3, 3, 3]);
 });
 
 test("a choice holds on a server that lists no players, but not for one whom it knows", () => {

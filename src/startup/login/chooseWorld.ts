@@ -4,10 +4,12 @@ import type { ServerList } from "./LoginPto";
 /** Device key of a game world that the player has chosen for the next login. */
 export const HANDLE_SELECT_HOST_KEY = "select_new_host";
 /**
- * Device key of the last such choice, of the player whom the server listed first then, and of whether it has let the player
- * in: "5 10023 in".
+ * Device key of the last such choice that has let the player in, and of the player whom the server listed first then:
+ * "5 10023".
  */
 const LAST_CHOICE_KEY = "last_chosen_host";
+/** Device key of one that has yet to let him in. */
+const NEW_CHOICE_KEY = "new_chosen_host";
 
 /** The world that a player goes to without being asked; nothing when none is listed. */
 export function chooseWorld(lists: ServerList): number | undefined {
@@ -15,7 +17,7 @@ export function chooseWorld(lists: ServerList): number | undefined {
   const chosen = DeviceStore.get(HANDLE_SELECT_HOST_KEY);
   DeviceStore.remove(HANDLE_SELECT_HOST_KEY);
   if (chosen) {
-    DeviceStore.set(LAST_CHOICE_KEY, `${chosen} ${userAc[0]?.uid}`);
+    DeviceStore.set(NEW_CHOICE_KEY, `${chosen} ${userAc[0]?.uid}`);
     return Number(chosen);
   }
   return lastChoice(lists) ?? userAc[0]?.hostId ?? recomment[0] ?? all[0]?.hostId;
@@ -23,26 +25,33 @@ export function chooseWorld(lists: ServerList): number | undefined {
 
 /** This world has let the player in: if he has chosen it, it stays his, though it be closed for a while. */
 export function keepChoice(host: number): void {
-  const [hostId, uid] = readChoice();
-  if (hostId === `${host}`) DeviceStore.set(LAST_CHOICE_KEY, `${hostId} ${uid} in`);
+  const choice = DeviceStore.get(NEW_CHOICE_KEY);
+  if (choice?.split(" ")[0] !== `${host}`) return;
+  DeviceStore.set(LAST_CHOICE_KEY, choice);
+  forgetChoice();
 }
 
-/** The world chosen last does not let the player in: at the next start he goes where he has been before. */
+/** A newly chosen world does not let the player in: at the next start he goes where he has been before. */
 export function forgetChoice(): void {
-  const [, , hasBeenThere] = readChoice();
-  if (!hasBeenThere) DeviceStore.remove(LAST_CHOICE_KEY);
+  DeviceStore.remove(NEW_CHOICE_KEY);
 }
-
-const readChoice = () => (DeviceStore.get(LAST_CHOICE_KEY) ?? "").split(" ");
 
 /**
  * The world chosen last, while the server goes on listing the same player first as before, or none: it does not go by who
  * has played last. One that does knows better where the player has been since, perhaps with another device.
  */
 function lastChoice([all, userAc]: ServerList): number | undefined {
-  const [hostId, uid] = readChoice();
-  if (`${userAc[0]?.hostId}` === hostId) DeviceStore.remove(LAST_CHOICE_KEY);
-  if (`${userAc[0]?.uid}` !== uid) return undefined;
-  // He may not have been there yet.
-  return [...userAc, ...all].find((one) => `${one.hostId}` === hostId)?.hostId;
+  for (const key of [NEW_CHOICE_KEY, LAST_CHOICE_KEY]) {
+    const [hostId, uid] = (DeviceStore.get(key) ?? "").split(" ");
+    if (`${userAc[0]?.hostId}` === hostId) {
+      forgetChoice();
+      DeviceStore.remove(LAST_CHOICE_KEY);
+      return undefined;
+    }
+    if (`${userAc[0]?.uid}` !== uid) continue;
+    // He may not have been there yet.
+    const world = [...userAc, ...all].find((one) => `${one.hostId}` === hostId);
+    if (world) return world.hostId;
+  }
+  return undefined;
 }
