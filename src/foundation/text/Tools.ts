@@ -1,6 +1,7 @@
 import type { Component, ComponentClass } from "@/engine/Component";
 import type { Node } from "@/engine/Node";
 import { openLock } from "@/foundation/unlock/UnlockRules";
+import { bytesCount } from "./bytesCount";
 import * as DurationText from "./DurationText";
 import * as MapTools from "./MapTools";
 import * as NumberText from "./NumberText";
@@ -15,9 +16,7 @@ export const Tools = {
   ...DurationText,
   ...QualityArt,
   openLock,
-
-  /** A text's length as names count it: 1 for a Latin character, 2 for any other. */
-  bytesCount: (text: string) => [...text].reduce((sum, sign) => sum + (sign <= "\u00ff" ? 1 : 2), 0),
+  bytesCount,
 
   /** The value of a parameter in a web address, whatever the case of its name; empty when there is none. */
   getUrlParam(address: string, name: string) {

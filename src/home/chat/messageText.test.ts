@@ -20,6 +20,13 @@ test.each([
   ["of empty lines one is enough", 5, "\n一\n\n \n\u200b\n二\n三\n\n", "", "一\n\n二\n三"],
   ["after ten lines the rest stands in one", 5, "a\n".repeat(13), "", `${"a\n".repeat(10)}a a a`],
   ["of more than players can write the rest is gone", 5, "字".repeat(1_000_000), "", "字".repeat(100)],
+  [
+    "what fills its places makes it no longer",
+    5,
+    "%s%s%s",
+    values(...Array(3).fill("字".repeat(90))),
+    "字".repeat(100),
+  ],
   ["a name fills no lines of its own", 0, "%s", values("刘\n\n备"), "刘*备"],
   ["a value that is no word is empty", 0, "%s", '{"fmtArgs":"[{\\"toString\\":1}]"}', ""],
   ["arguments that cannot be read count as none", 5, "100%", "{fmtArgs", "100%"],

@@ -1,9 +1,9 @@
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { tableRow } from "@/foundation/service/tables";
+import { cutToBytes } from "@/foundation/text/bytesCount";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import { starUnseen, withoutUnseen } from "@/foundation/text/unseen";
 import { ChatPto } from "./ChatPto";
-import { cutToBytes } from "./cutToBytes";
 import type { ChatMessage } from "./protocol";
 
 /** What comes with the words of a message. */
@@ -35,12 +35,15 @@ export function messageText(
   { uid, message }: Pick<ChatMessage, "uid" | "message">,
   args: MessageArgs,
 ): string {
-  const { escapeRichText, format } = StringUtils;
-  const written = uid ? escapeRichText(inFewLines(inLength(message))) : message;
-  const words = message ? written : gameText(args.links.msgId);
-  const values = args.values.map((value) => escapeRichText(starUnseen(wordOf(value))));
-  return values.length ? format(words, ...values) : words;
+  const { escapeRichText } = StringUtils;
+  const values = args.values.map((value) => starUnseen(inLength(wordOf(value))));
+  // Only then is it cut: each "%s" may bring as much as a whole message.
+  if (uid && message) return escapeRichText(inFewLines(inLength(filled(message, values))));
+  return filled(message || gameText(args.links.msgId), values.map(escapeRichText));
 }
+
+const filled = (words: string, values: string[]) =>
+  values.length ? StringUtils.format(words, ...values) : words;
 
 /** As much of a message as the game lets players write: a changed client may send more. */
 const inLength = (message: string) => cutToBytes(message, ChatPto.getChatTabel.msgLen);

@@ -1,4 +1,4 @@
-import { starUnseen } from "@/foundation/text/unseen";
+import { nameAsSeen } from "@/foundation/text/nameAsSeen";
 import type { ByteReader } from "./ByteReader";
 import type { ByteWriter } from "./ByteWriter";
 import type { SchemaClass, Slot } from "./SchemaText";
@@ -24,7 +24,7 @@ const TEXT: Coder<string> = {
 
 const NICKNAME: Coder<string> = {
   write: TEXT.write,
-  read: (reader) => starUnseen(reader.text()),
+  read: (reader) => nameAsSeen(reader.text()),
 };
 
 const BYTES: Coder<Uint8Array> = {

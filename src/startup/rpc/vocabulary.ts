@@ -110,7 +110,7 @@ export const int = single<number>(TypeCode.INTEGER);
 /** A text. */
 export const text = single<string>(TypeCode.TEXT);
 
-/** How a player has called himself or his legion. What nobody would see in it arrives as a star, lest it look like another one. */
+/** How a player has called himself or his legion: it arrives as others may read it (`nameAsSeen`). */
 export const nickname: Single<string> = { ...text, isNickname: true };
 
 /** A text that no log may show: tokens, login codes, sessions, passwords, receipts, signatures. */

@@ -30,7 +30,7 @@ export default prefab(() =>
         inkPanel("plate", { x: 90, y: 124, width: 466, height: 214 }),
         halo(-240, 126, 260),
         banner("imgBanner", 160, { x: -240, y: 126 }),
-        words("lblLegion", "", -122, 196, { size: 32, serif: true, color: onInk.title }),
+        words("lblLegion", "", -122, 196, { size: 32, serif: true, color: onInk.title, fit: 428 }),
         words("lblFacts", "", -122, 154),
         words("lblNotice", "", -122, 130, {
           anchorY: 1,

@@ -65,6 +65,7 @@ export class ChatItem extends ListItem {
     this.img.loadHeadSpriteFrame(isOwn ? BasicPto.headUrl : icon);
     this.btnHead.node.x = this.from(HEAD);
     lblName.text = `${isOwn ? "您" : name}(${timestampToTime(time, TimeDescStyle.STYLE_0)})`;
+    lblName.fit = this.node.width - BESIDE_HEAD;
     lblName.color = isOwn ? "#487d4c" : "#825524";
     lblName.node.anchorX = isOwn ? 1 : 0;
     lblName.node.x = this.from(BESIDE_HEAD);
