@@ -122,10 +122,18 @@ test.each([
   expect(isRedDot(RedDotConfig.LEGION_MISSION_GIFT)).toBe(gift);
 });
 
+const detail = { name: "", icon: "", intro: "", lv: 1, exp: 0, totalMember: 1, joinForce: [0, 0] };
+
+test("an announcement is no longer than the game lets leaders write", async () => {
+  await openLegion();
+  join("a");
+  LegionPto.rpc_client_legion_detail("a", { ...detail, intro: "集合".repeat(5000) });
+  expect(LegionPto.detailInfo?.intro).toBe("集合".repeat(25));
+});
+
 test("what is known of one legion never stands for another", async () => {
   await openLegion();
   join("a");
-  const detail = { name: "", icon: "", intro: "", lv: 1, exp: 0, totalMember: 1, joinForce: [0, 0] };
   LegionPto.rpc_client_legion_detail("a", detail);
   LegionPto.rpc_client_legion_member("a", []);
   LegionPto.rpc_client_legion_member("b", [

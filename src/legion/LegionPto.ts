@@ -4,6 +4,7 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ShopType, ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { cutToBytes } from "@/foundation/text/bytesCount";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { closeViews } from "@/foundation/unlock/closeViews";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
@@ -236,7 +237,9 @@ export class LegionPto {
   static rpc_server_legion_operate: Send<typeof calls.rpc_server_legion_operate>;
 
   /** Another legion's record reaches its screen with the event alone. */
-  @s2c(calls) static rpc_client_legion_detail(legionId: string, detail: LegionDetail): void {
+  @s2c(calls) static rpc_client_legion_detail(legionId: string, told: LegionDetail): void {
+    // Its leader can write no more than this, unless with a changed client.
+    const detail = { ...told, intro: cutToBytes(told.intro, 2 * legionMisc().maxIntroLen) };
     if (legionId === LegionPto._myInfo?.legionId) {
       LegionPto._detailInfo = detail;
       LegionPto._myInfo.icon = detail.icon;

@@ -43,7 +43,7 @@ export class LegionOtherView extends Popup {
     showBanner(this.imgBanner, icon);
     this.lblLegion.text = name;
     this.lblFacts.text = `Lv.${lv}  成员：${totalMember}/${memberLimit(lv)}`;
-    this.lblNotice.text = `公告: ${intro.replaceAll("\n", " ")}`;
+    this.lblNotice.text = `公告: ${intro.replace(/[\r\n]+/g, " ")}`;
   }
 
   private showMembers(members: LegionMember[], legionId: string) {
