@@ -16,12 +16,15 @@ export interface MessageArgs {
   isRedPacket: boolean;
 }
 
+/** Places that words have at most; a changed client may send values for a million. */
+const MOST_VALUES = 20;
+
 /** Reads the arguments of a message; what cannot be read counts as absent. */
 export function readArgs(json: string): MessageArgs {
   const args = readRecord(json);
   const values = read(args.fmtArgs);
   return {
-    values: Array.isArray(values) ? values : [],
+    values: Array.isArray(values) ? values.slice(0, MOST_VALUES) : [],
     links: readRecord(args.hFmtArgs),
     isRedPacket: "msgRedPack" in args,
   };
