@@ -39,6 +39,11 @@ test("the same words stand there once, for as long as they are said", () => {
   expect(shown()).toEqual([]);
 });
 
+test("a name with many line ends stays on its band", () => {
+  tips.showTips(`甲${"\r\n官方公告".repeat(2)}加入了虎豹营`);
+  expect(words()).toEqual(["甲 官方公告 官方公告加入了虎豹营"]);
+});
+
 test("gained items wait until a result has gone, and show those that exist, a few on each band", async () => {
   const result = await ViewManager.Instance.showView(SURE_TIP);
   result.addComponent(Triumph);

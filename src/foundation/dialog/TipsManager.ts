@@ -5,6 +5,7 @@ import { ease, stopTweens, tween } from "@/engine/tween";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
 import { tableRow } from "@/foundation/service/tables";
+import { inOneLine } from "@/foundation/text/inOneLine";
 import type { ItemAmount } from "@/foundation/text/MapTools";
 import { Managers } from "@/foundation/view/Managers";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -46,7 +47,8 @@ export class TipsManager {
   }
 
   /** Floats a short message over the screen; one that still stands there stays longer. */
-  showTips(text: string) {
+  showTips(words: string) {
+    const text = inOneLine(words);
     const standing = this.tips.find(
       (tip) => tip.isValid && tip.seek("label")?.getComponent(Label)?.text === text,
     );

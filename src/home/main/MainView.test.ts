@@ -214,11 +214,11 @@ test("notices run one behind the other, and the line hides when they have passed
   const line = part("noticeNode");
   const labels = () =>
     line.children.filter(({ name }) => name === "noticeLabel").map(({ x }) => Math.round(x));
-  GonggaoPto.tipsGG = [{ content: "0123456789" }, { content: "second" }];
+  GonggaoPto.tipsGG = [{ content: "0123\n56789" }, { content: "second" }];
   EventManager.Instance.emit(EventConfig.GONGGAO_TIP_UPDATE);
   pass(1);
   expect(labels()).toEqual([275]);
-  // Its own width of 100, and a gap of 40.
+  // Its own width of 100, as there are no lines below one another, and a gap of 40.
   pass(0.45);
   expect(labels()).toHaveLength(2);
   pass(7.1);

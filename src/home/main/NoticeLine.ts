@@ -4,6 +4,7 @@ import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { NodePool } from "@/engine/NodePool";
 import { GlobalSchedule } from "@/foundation/service/GlobalSchedule";
+import { inOneLine } from "@/foundation/text/inOneLine";
 import { GonggaoPto } from "@/home/notice/GonggaoPto";
 
 /** Units a second. */
@@ -56,7 +57,7 @@ export class NoticeLine extends Component {
   private add(content: string, x: number) {
     const node = this._noticePools.take(this.noticeLabel);
     const label = node.getComponent(RichText)!;
-    label.text = content;
+    label.text = inOneLine(content);
     node.position = { x, y: 0 };
     this.node.addChild(node);
     this.labels.push({ node, width: label.textWidth });

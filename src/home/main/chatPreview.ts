@@ -1,3 +1,4 @@
+import { inOneLine } from "@/foundation/text/inOneLine";
 import { ChatMsgType } from "@/home/chat/ChatMsgType";
 import { ChatPto, kindOf } from "@/home/chat/ChatPto";
 import { ChatType } from "@/home/chat/ChatType";
@@ -23,7 +24,7 @@ export function chatPreview({
 }: Pick<ChatMessage, "channel" | "type" | "message">): [channel: string, words: string] {
   const words =
     type === ChatMsgType.TEXT
-      ? [...message.replace(/\r\n|\n|\r/g, " ")].slice(0, MOST).join("")
+      ? [...inOneLine(message)].slice(0, MOST).join("")
       : (ChatPto.getChatEmoTabel(Number(message))?.emoStr ?? "");
   return [CHANNELS[kindOf(channel)] ?? PRIVATE, words];
 }

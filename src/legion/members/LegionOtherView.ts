@@ -2,6 +2,7 @@ import { Label } from "@/engine/components/Label";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
+import { inOneLine } from "@/foundation/text/inOneLine";
 import { fillList, hear, showTips } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -43,7 +44,7 @@ export class LegionOtherView extends Popup {
     showBanner(this.imgBanner, icon);
     this.lblLegion.text = name;
     this.lblFacts.text = `Lv.${lv}  成员：${totalMember}/${memberLimit(lv)}`;
-    this.lblNotice.text = `公告: ${intro.replace(/[\r\n]+/g, " ")}`;
+    this.lblNotice.text = `公告: ${inOneLine(intro)}`;
   }
 
   private showMembers(members: LegionMember[], legionId: string) {
