@@ -132,6 +132,8 @@ test("only the world has to wait for a player who writes too often, and nobody w
 test.each([
   ['["%s加入了%s",孙策,虎豹营]', "孙策加入了虎豹营"],
   ['["服务器即将维护"]', "服务器即将维护"],
+  ['["%s\\u52a0\\u5165\\u4e86%s", "孙策", "虎豹营"]', "孙策加入了虎豹营"],
+  ["服务器即将维护", "服务器即将维护"],
 ])("the notice %s says %s", (notice, told) => {
   const tips = hearTips();
   ChatPto.rpc_client_tell_me(0, notice);
