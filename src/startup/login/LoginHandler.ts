@@ -267,6 +267,7 @@ export class LoginHandler {
     this.connection.advance(LoginState.IN_GAME);
     if (isReconnect) this.resume();
     else if (isHome) this.openHome();
+    else if (!this.connection.hasEntered) console.error("a login ends with rpc_client_enter_scene(1, 1)");
     if (isHome) firstRequests.start();
   }
 
