@@ -5,7 +5,7 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { openView } from "@/foundation/view/habits";
-import { allWordsOf, openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { allWordsOf, hearTips, openEmptyScene, pass, press } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ChatPto } from "@/home/chat/ChatPto";
 import { playAs } from "@/home/player/testing";
@@ -77,6 +77,15 @@ test("the player talks to others, not to himself", async () => {
   pass(0.5);
   await open(OWN);
   expect(view.seek("actions")!.active).toBe(false);
+});
+
+test("who wants to talk before the card has come is asked to wait", async () => {
+  vi.spyOn(ViewPto, "rpc_server_view_player").mockReturnValue();
+  const tips = hearTips();
+  view = await openView(ViewConfig.PLAYER_INFO, { uid: STRANGER.uid, type: PlayerType.RANK });
+  pass(0.5);
+  press("btnChat");
+  expect(tips).toEqual(["请稍候"]);
 });
 
 test("a card whose answer was lost is asked for again after a reconnection, and no other", async () => {

@@ -5,7 +5,7 @@ import type { Node } from "@/engine/Node";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { latest } from "@/foundation/service/latest";
 import { getNumberSimplify } from "@/foundation/text/NumberText";
-import { fillList, openView, playClick, whenChosen } from "@/foundation/view/habits";
+import { fillList, openView, playClick, showTips, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
@@ -66,7 +66,8 @@ export class PlayerInfoView extends Popup {
 
   override onClickHandler(button: Button) {
     playClick();
-    if (button !== this.btnChat || !this.lineUp) return;
+    if (button !== this.btnChat) return;
+    if (!this.lineUp) return showTips("请稍候");
     const { uid, name, avatar } = this.lineUp.vinfo;
     this.closeView();
     ChatPto.openPrivateChat({ uid, name, avatar });
