@@ -166,7 +166,15 @@ export class GameConnection {
 
   /** A socket that began to open on a dead network may never do so, and until it is given up browsers open no other. */
   private async dialWithNetwork(): Promise<void> {
-    if (await networkReturn(this.opening())) this.renew();
+    if (!(await networkReturn(this.opening()))) return;
+    this.forgetSilence();
+    this.renew();
+  }
+
+  /** It was the network that was silent, not the server. */
+  private forgetSilence(): void {
+    this.patience.forgetSilence();
+    this.heartbeat.forgetSilence();
   }
 
   private readonly onOpen = () => {
@@ -256,7 +264,7 @@ state: ${LoginState[this._state]}`);
     SDK.networkStatusChange(isOnline);
     if (!isOnline) return;
     // What is open may have died with the network before, and never says so.
-    this.patience.forgetSilence();
+    this.forgetSilence();
     this.bePatient();
     this.heartbeat.check();
     this.reconnect();

@@ -91,6 +91,21 @@ test("notices a network that dies without a word, ten seconds after the first be
 });
 
 test.each([
+  ["the server has a minute", () => {}, 60],
+  ["a line has ten seconds where it was the network's", () => heartbeat.forgetSilence(), 10],
+])("after a silence %s", (_, learn, seconds) => {
+  heartbeat.start();
+  answer();
+  pass(40);
+  learn();
+  heartbeat.start();
+  pass(seconds - 1);
+  expect(losses).toBe(1);
+  pass(1);
+  expect(losses).toBe(2);
+});
+
+test.each([
   ["refused late", () => PayPto.rpc_client_pay_clear(), ["请稍候", "创建订单失败"]],
   ["passed over", () => answer(), ["请稍候", "服务器没有回应，请重试"]],
   ["lost with the connection", () => pass(5), ["请稍候"]],

@@ -12,7 +12,7 @@ import { UserCmdPto } from "./UserCmdPto";
 const PERIOD = GameConst.HEART_RATE - 0.382;
 /** Seconds that an answer may take, even on a poor network. */
 const PATIENCE = 10;
-/** The same after a silence, until the server answers in time again: to leave it for being slow would make it slower. */
+/** The same after a silence of the server, until it answers in time again: to leave it for being slow would make it slower. */
 const LONG_PATIENCE = 60;
 /** Seconds after which a request has been answered or given up, or the connection is left: first it waits, then a beat for it. */
 export const LONGEST_SILENCE = REQUEST_PATIENCE / 1000 + PATIENCE;
@@ -74,6 +74,11 @@ export class Heartbeat {
     this.beat();
     // On some devices the steady clock sleeps when they do.
     this.bePatient();
+  }
+
+  /** It was the network that was silent, not the server: the next such line is left soon, too. */
+  forgetSilence(): void {
+    this.patience = PATIENCE;
   }
 
   private onDoubt(): void {

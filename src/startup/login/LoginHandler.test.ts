@@ -478,8 +478,8 @@ test("a line that has fallen silent is left soon once the network is back", asyn
 });
 
 test.each([
-  ["a dead network that is back", [false, false, true], 3],
-  ["a network that was alive all the time", [true, false, true], 2],
+  ["a dead network that is back, and the next one after 15 s", [false, false, true], [3, 4]],
+  ["a network that was alive all the time", [true, false, true], [2, 2]],
 ])("a socket that does not open is left with %s", async (_, answers, connections) => {
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   vi.stubGlobal("location", { href: "https://game/" });
@@ -489,8 +489,10 @@ test.each([
   pass(15);
   await vi.advanceTimersByTimeAsync(10_000);
   vi.useRealTimers();
+  const before = sockets.length;
+  pass(15);
   vi.unstubAllGlobals();
-  expect(sockets).toHaveLength(connections);
+  expect([before, sockets.length]).toEqual(connections);
 });
 
 test.each([
