@@ -52,6 +52,15 @@ test("a new choice that does not let the player in gives way to the one before",
   expect([next(), next(), next()]).toEqual([3, 3, 3]);
 });
 
+test("a new choice that closes before the player has been there does not take him away from where he plays then", () => {
+  const next = (...open: number[]) =>
+    chooseWorld([open.map((hostId) => ({ ...world, hostId })), [account], []]);
+  DeviceStore.set(HANDLE_SELECT_HOST_KEY, "5");
+  const before = [next(3, 5), next(3)];
+  keepChoice(3);
+  expect([...before, next(3, 5)]).toEqual([5, 3, 3]);
+});
+
 test("a choice holds on a server that lists no players, but not for one whom it knows", () => {
   const worlds = [1, 5].map((hostId) => ({ ...world, hostId }));
   DeviceStore.set(HANDLE_SELECT_HOST_KEY, "5");

@@ -26,8 +26,7 @@ export function chooseWorld(lists: ServerList): number | undefined {
 /** This world has let the player in: if he has chosen it, it stays his, though it be closed for a while. */
 export function keepChoice(host: number): void {
   const choice = DeviceStore.get(NEW_CHOICE_KEY);
-  if (choice?.split(" ")[0] !== `${host}`) return;
-  DeviceStore.set(LAST_CHOICE_KEY, choice);
+  if (choice?.split(" ")[0] === `${host}`) DeviceStore.set(LAST_CHOICE_KEY, choice);
   forgetChoice();
 }
 
