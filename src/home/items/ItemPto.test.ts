@@ -146,10 +146,15 @@ test("rewards that come while a fight is fought are shown at home, others over i
   showsResult.mockReturnValue(true);
   gain();
   expect(popups()).toBe(1);
+  // An outage covers the result.
+  const isCovered = vi.spyOn(ViewManager.Instance, "isCovered", "get").mockReturnValue(true);
+  gain();
+  expect(popups()).toBe(0);
+  isCovered.mockReturnValue(false);
   showsResult.mockReturnValue(false);
   isInBattle.mockReturnValue(false);
   wait(0);
-  expect(popups()).toBe(1);
+  expect(popups()).toBe(2);
 });
 
 test("a page behind a fight gets nothing to show: it comes on the way home", () => {

@@ -46,8 +46,12 @@ const toPage =
     (isThere ? tell(event) : popup)(items, extra);
   };
 
-/** What is claimed at the result of a fight shows over it. While one is fought, late rewards and payments wait for its end. */
-const reward: Step = (items, extra) => (FeatureLinks.showsResult() ? popUp(items) : gain(items, extra));
+/**
+ * What is claimed at the result of a fight shows over it. While one is fought, late rewards and payments wait for its end, and
+ * so do those that come back with the connection, under whose cover nobody would see them.
+ */
+const reward: Step = (items, extra) =>
+  FeatureLinks.showsResult() && !ViewManager.Instance.isCovered ? popUp(items) : gain(items, extra);
 
 const float: Step = (items) => TipsManager.Instance.showItemTips(items);
 
