@@ -1,3 +1,4 @@
+import { withoutUnseen } from "@/foundation/text/unseen";
 import { ClientConfig } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
@@ -18,7 +19,9 @@ export function hostRequest({
   avatar = "",
   ext,
 }: SdkLoginResult): LoginRequest {
-  const extData = JSON.stringify({ ...ext, name, avatar, ...SDK.getLaunchParams() });
+  // The player has not seen it either, and would wear a star for it in the game.
+  const seenName = withoutUnseen(name).trim();
+  const extData = JSON.stringify({ ...ext, name: seenName, avatar, ...SDK.getLaunchParams() });
   return { ...request(), authType: GameConst.AUTH_TYPE, openid: openId, accessToken, extData };
 }
 

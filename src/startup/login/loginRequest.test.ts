@@ -1,0 +1,9 @@
+import { expect, test } from "vitest";
+import { nameAsSeen } from "@/foundation/text/nameAsSeen";
+import { hostRequest } from "./loginRequest";
+
+test("who comes with a name from his host wears no star for what he has not seen in it", () => {
+  const { extData } = hostRequest({ openId: "", accessToken: "", name: "\u200b小 明 \u200d " });
+  const { name } = JSON.parse(extData);
+  expect([name, nameAsSeen(name)]).toEqual(["小 明", "小 明"]);
+});
