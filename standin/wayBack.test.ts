@@ -76,16 +76,21 @@ test.each(
   },
 );
 
-test.each([5, 20, 40, 50, 60, 75, 115, 200])(
-  "a line that is dead for %i s after two short cuts has him home soon",
-  async (seconds) => {
+test.each([
+  ...[5, 20, 40, 50, 60, 75, 115, 200].map((seconds) => ["is cut", "drop connection", seconds] as const),
+  ...[1, 5, 10, 40].map((seconds) => ["says nothing", "stay silent 600", seconds] as const),
+])(
+  "a line that %s (%s) and is dead for %i s after two short cuts has him home soon",
+  async (_, end, seconds) => {
     for (let i = 0; i < 2; i++) {
       await cut();
       await wayBack();
       await game.pass(3);
     }
+    isBack = false;
+    game.tell(end);
+    await game.pass(0.1);
     isDead = true;
-    await cut();
     await game.pass(seconds);
     isDead = false;
     expect(await wayBack()).toBeLessThan(30);

@@ -10,6 +10,8 @@ import { UserCmdPto } from "./UserCmdPto";
  * tells most when the second has just begun.
  */
 const PERIOD = GameConst.HEART_RATE - 0.382;
+/** Beats after a loss that come twice as often: a line that has just died may soon do so again, and this time in silence. */
+const CLOSE_BEATS = 8;
 /** Seconds that an answer may take, even on a poor network. */
 const PATIENCE = 10;
 /** The same after a silence of the server, until it answers in time again: to leave it for being slow would make it slower. */
@@ -26,6 +28,7 @@ export class Heartbeat {
   /** Nothing follows from the silence of a server that answers no heartbeats. */
   private hasAnswered = false;
   private patience = PATIENCE;
+  private closeBeats = 0;
   /** The beat that has left last. */
   private latest: PendingCall | undefined;
 
@@ -49,11 +52,14 @@ export class Heartbeat {
 
   private stop(): void {
     this.isOnline = false;
+    this.closeBeats = CLOSE_BEATS;
     for (const timer of [this.beat, this.giveUp]) GlobalSchedule.Instance.unscheduleByRealTime(timer);
   }
 
   private readonly beat = () => {
-    GlobalSchedule.Instance.scheduleOnceByRealTime(this.beat, PERIOD);
+    const isClose = this.closeBeats > 0;
+    if (isClose) this.closeBeats--;
+    GlobalSchedule.Instance.scheduleOnceByRealTime(this.beat, isClose ? PERIOD / 2 : PERIOD);
     // Whoever goes on asking must not put off the end of this patience.
     if (!this.isAwaited) this.bePatient();
     UserCmdPto.rpc_server_heartbeat();
