@@ -28,6 +28,11 @@ export class KeptReports {
     else DeviceStore.remove(key);
   }
 
+  /** Seconds since this report was made; of one that is not kept they have no end. */
+  age(text: string): number {
+    return ServerTime.now() - (this.dated[text] ?? Number.NEGATIVE_INFINITY);
+  }
+
   private get key(): string {
     return playersKey(this.name);
   }

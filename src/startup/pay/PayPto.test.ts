@@ -252,6 +252,22 @@ test.each([
   PayPto.rpc_client_pay_confirm(1);
 });
 
+test("nobody reads for ever that his goods are on their way, when they came unseen or before the host told of it", () => {
+  const question = vi.spyOn(SureTipView, "openSureTip").mockReturnValue();
+  payAtHost("unseen");
+  now += 3601;
+  PayPto.createOrder(PACK);
+  PayPto.rpc_client_pay_sent(PACK);
+  vi.mocked(SDK.pay).mockImplementation((order, _id, _name, _yuanbao, callback) => {
+    PayPto.rpc_client_pay_sent(PACK);
+    callback(PayStatus.PAID, "1", order);
+  });
+  order("quick");
+  PayPto.createOrder(PACK);
+  expect(question).not.toHaveBeenCalled();
+  for (let i = 0; i < 2; i++) PayPto.rpc_client_pay_confirm(1);
+});
+
 test("of two orders for one wish, as the first came too late, the player is asked to pay one", () => {
   payAtHost();
   PayPto.rpc_server_pay_create_order(PACK, "");

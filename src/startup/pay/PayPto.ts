@@ -162,6 +162,7 @@ export class PayPto {
       });
       return;
     }
+    PayPto.paid.order(key);
     SDK.pay(...purchase, (status, _, confirmation, error) => {
       if (status === PayStatus.PAID) {
         console.log("--- sdk pay success ---");
