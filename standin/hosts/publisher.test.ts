@@ -104,13 +104,25 @@ test("whoever has paid and comes back to a dead network has paid for something: 
   });
   sdk.pay('{"orderId":"o1","amount":6}', "p1", "600元宝", 0, callback);
   payment.mockRestore();
-  const reports = [false, true, false].map((isOnline) => {
-    if (isOnline) delete host.failures.request;
+  const renewed = { ...Session, b: "renewed" };
+  const reports = [false, false, true, false].map((isOnline) => {
+    if (isOnline) {
+      delete host.failures.request;
+      host.server[3] = { ...WELCOME, Session: renewed };
+      logIn(KEY);
+    }
+    const complaints = JSON.stringify(host.heard).split("请求失败").length - 1;
     const report = sent()[53];
     vi.advanceTimersByTime(10_000);
-    return report?.orderResult;
+    return { ...report, complaints };
   });
-  const paid = { b: "P1", c: "0" };
-  expect(reports).toMatchObject([paid, paid, paid]);
+  const orderResult = { b: "P1", c: "0" };
+  // He reads of it once, and not every ten seconds.
+  expect(reports).toMatchObject([
+    { orderResult, Session, complaints: 1 },
+    { orderResult, Session, complaints: 0 },
+    { orderResult, Session, complaints: 0 },
+    { orderResult, Session: renewed, complaints: 0 },
+  ]);
   expect(sent()).toEqual({});
 });

@@ -58,13 +58,13 @@ export class PravApi {
 
   /**
    * Sends the members with those that every request has; `devBase` adds to what is told of the device. `onLoss` hears that the
-   * host could not deliver it.
+   * host could not deliver it, and says so unless it knows better.
    */
   send(
     code: string,
     { devBase, ...members }: { devBase?: object; [member: string]: unknown },
     onAnswer?: (answer: PravAnswer) => void,
-    onLoss?: () => void,
+    onLoss = () => this.tellLoss(),
   ): void {
     this.services.request({
       url: `${hostSettings.publisherDomain}/h5/wxminapi/w?r=${code}&v=${SDK_VERSION}`,
@@ -72,12 +72,14 @@ export class PravApi {
       header: { "content-type": "application/json; charset=UTF-8" },
       data: JSON.stringify({ devBase: { ...this.device(), ...devBase }, ...members }),
       success: ({ data }) => onAnswer?.(typeof data === "object" ? { ...data } : {}),
-      fail: () => {
-        this.services.hideLoading();
-        this.services.showToast({ title: "请求失败", icon: "error" });
-        onLoss?.();
-      },
+      fail: onLoss,
     });
+  }
+
+  /** Tells the player that a request could not be delivered. */
+  tellLoss(): void {
+    this.services.hideLoading();
+    this.services.showToast({ title: "请求失败", icon: "error" });
   }
 
   /** A text that the host keeps between runs. */

@@ -108,7 +108,6 @@ export function payOrder(api: PravApi, order: PravOrderAnswer): void {
     services.showToast({ title: "请求订单异常", icon: "error" });
     return;
   }
-  const Session = api.userInfo;
   pay({
     order,
     params: order.c ? JSON.parse(order.c) : {},
@@ -117,11 +116,16 @@ export function payOrder(api: PravApi, order: PravOrderAnswer): void {
       const onAnswer = ({ result }: PravAnswer) => {
         if (result?.a === 0) services.showToast({ title: result.b, icon: "none" });
       };
+      // The way back may have brought a new session.
+      const tell = (onLoss: () => void) =>
+        api.send("53", { Session: api.userInfo, orderResult }, onAnswer, onLoss);
+      const tellAgain = () => setTimeout(tell, REPORT_PAUSE * 1000, tellAgain);
       // Whoever comes back from a payment may find the network gone, and without this report he has paid for nothing.
-      const tell = () =>
-        api.send("53", { Session, orderResult }, onAnswer, () => setTimeout(tell, REPORT_PAUSE * 1000));
-      tell();
+      tell(() => {
+        api.tellLoss();
+        tellAgain();
+      });
     },
-    announce: () => api.send("55", { Session, openServcieReq: { a: order.a } }),
+    announce: () => api.send("55", { Session: api.userInfo, openServcieReq: { a: order.a } }),
   });
 }
