@@ -140,3 +140,17 @@ test("what was half written when the connection was lost waits where it was mean
   await open(ViewConfig.CHAT);
   expect({ place: place(), words: box().text }).toEqual({ place: "1", words: "" });
 });
+
+test("what was half written to somebody who is there no more leads nobody to another conversation each time", async () => {
+  ChatPto.rpc_client_private_chat(FRIENDS[0], [said(8, "好", ChatType.PLAYER)]);
+  ChatPto.openPrivateChat(FRIENDS[1]);
+  await vi.waitFor(() => expect(place()).toBe(ChatType.PLAYER));
+  box().text = "久仰";
+  loseConnection();
+  // The game has begun anew: the server knows only the conversation in which something was said.
+  ChatPto.privateInfo.delete(9);
+  await open(ViewConfig.CHAT);
+  ViewManager.Instance.closeView(ViewConfig.CHAT);
+  await open(ViewConfig.CHAT);
+  expect(place()).toBe(ChatType.WORLD);
+});

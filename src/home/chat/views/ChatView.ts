@@ -111,16 +111,19 @@ export class ChatView extends BaseView {
    * Opens on a channel by its `ChatType`, or on the conversation with a player by the uid, a number; otherwise where the
    * player was writing when the connection was lost, or on the world.
    */
-  override initView(entry?: ViewInfo, goal = ChatView.unsent?.place ?? ChatType.WORLD) {
+  override initView(entry?: ViewInfo, wish?: string | number) {
+    const { unsent } = ChatView;
+    const goal = wish ?? unsent?.place ?? ChatType.WORLD;
     super.initView(entry, goal);
     const isPartner = typeof goal === "number";
     if (isPartner) this.partner = goal;
     this.showTabs();
     const index = this.tabs.findIndex(({ type }) => type === (isPartner ? ChatType.PLAYER : goal));
     this.tapList.selectedId = Math.max(0, index);
-    if (this.place !== ChatView.unsent?.place) return;
-    this.input.words = ChatView.unsent.words;
-    ChatView.unsent = undefined;
+    const isThere = this.place === unsent?.place;
+    if (isThere) this.input.words = unsent.words;
+    // A place that is there no more, like a conversation that had yet to begin, must not lead astray each time.
+    if (isThere || wish === undefined) ChatView.unsent = undefined;
   }
 
   override updateARedPointNum() {
