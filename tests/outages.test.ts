@@ -128,6 +128,13 @@ test("a game that begins anew without a network waits for it in the page", async
   await play.killServer();
   await play.click("btnSure");
   await page.getByText("自动重新进入游戏").waitFor();
+  // An outage may last longer than the minute in which the page may be missing.
+  await page.evaluate(() => {
+    const wait = window.setTimeout;
+    const hurry = (then: () => void, _: number, ...args: unknown[]) => wait(then, 20, ...args);
+    Object.assign(window, { setTimeout: hurry });
+  });
+  for (let i = 0; i < 25; i++) await page.waitForEvent("requestfailed");
   // While a new build is copied there is no page for a moment.
   let missing = 2;
   await page.route(page.url(), (route) =>
