@@ -301,6 +301,13 @@ test("where receipts count, pressing the price of one that was never credited ha
     return told.mock.calls.length;
   });
   expect(words).toEqual([0, 1, 1]);
+  // Whoever has just paid is not told that he cannot.
+  vi.mocked(SDK.consumePay).mockImplementation((_order, _id, _name, _yuanbao, callback) =>
+    callback(PayStatus.PAID, [owned]),
+  );
+  order("another");
+  PayPto.rpc_client_pay_update_consume_receipt([{ ...owned, status: 0 }]);
+  expect(told).toHaveBeenCalledOnce();
 });
 
 test("a product that is on its way is asked about no more, and neither is one that has come", async () => {

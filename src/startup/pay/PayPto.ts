@@ -52,8 +52,8 @@ export class PayPto {
   private static sent: string[] = [];
   private static answers = 0;
   private static readonly paid = new PaidProducts();
-  /** What the host was last asked to sell, where purchases are receipts. */
-  private static wanted = "";
+  /** What the host has last refused to sell, where purchases are receipts. */
+  private static refused = "";
   /** Nobody who has paid has to leave the game for his goods, because the server has passed over what it was told. */
   private static readonly repetition = new Repetition(() => {
     const waiting = PendingCall.waitingArgs(PayPto.rpc_server_pay_confirm).flat();
@@ -154,9 +154,9 @@ export class PayPto {
       PlayerBag.count(Money.YUANBAO),
     ] as const;
     if (PayPto.givesReceipts) {
-      PayPto.wanted = product.real_pay_product_id;
       SDK.consumePay(...purchase, (status, receipts, error) => {
         PayPto.onReceipts(status, receipts, error);
+        PayPto.refused = error ? product.real_pay_product_id : "";
         // The host sells nothing twice that was paid and never credited.
         if (error) PayPto.checkPurchasesStatus();
       });
@@ -227,8 +227,8 @@ export class PayPto {
 
   @s2c(calls) static rpc_client_pay_update_consume_receipt(receipts: CheckedReceipt[]): void {
     SDK.consumeOwnedPurchase(receipts);
-    if (!receipts.some(({ productId, status }) => !status && productId === PayPto.wanted)) return;
-    PayPto.wanted = "";
+    if (!receipts.some(({ productId, status }) => !status && productId === PayPto.refused)) return;
+    PayPto.refused = "";
     ShowQueue.show(ViewConfig.SURE_TIP, { text: NOT_CREDITED, btnCount: 1 });
   }
 
