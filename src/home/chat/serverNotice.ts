@@ -9,20 +9,21 @@ const PATTERN = /"([^"].+?)",/s;
  */
 export function noticeText(notice: string): string {
   if (!notice.startsWith("[") || !notice.endsWith("]")) return notice;
-  const texts = readTexts(notice);
-  if (texts) return StringUtils.format(...texts);
+  const json = readJson(notice);
+  if (json) return StringUtils.format(...json);
   const list = notice.slice(1, -1);
   const found = PATTERN.exec(list);
-  if (!found) return list.slice(1, -1);
+  if (!found) return /^".*"$/s.test(list) ? list.slice(1, -1) : notice;
   const [whole, pattern] = found;
   return StringUtils.format(pattern, ...list.replace(whole, () => "").split(","));
 }
 
-/** The texts of a JSON list that holds nothing else. */
-function readTexts(list: string): [string, ...string[]] | undefined {
+/** The text of a JSON list and what fills its placeholders: texts and numbers. */
+function readJson(list: string): [string, ...(string | number)[]] | undefined {
   try {
     const values = JSON.parse(list);
-    return values.length && values.every((value: unknown) => typeof value === "string") ? values : undefined;
+    const isPlain = (value: unknown) => typeof value === "string" || typeof value === "number";
+    return typeof values[0] === "string" && values.every(isPlain) ? values : undefined;
   } catch {
     return undefined;
   }
