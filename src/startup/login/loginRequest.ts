@@ -12,15 +12,9 @@ export function channelText(): string {
 }
 
 /** What the server is told of a player who has logged in on the host. */
-export function hostRequest({
-  openId,
-  accessToken,
-  name = "",
-  avatar = "",
-  ext,
-}: SdkLoginResult): LoginRequest {
+export function hostRequest({ openId, accessToken, name, avatar = "", ext }: SdkLoginResult): LoginRequest {
   // The player has not seen it either, and would wear a star for it in the game.
-  const seenName = withoutUnseen(name).trim();
+  const seenName = withoutUnseen(name ?? "").trim();
   const extData = JSON.stringify({ ...ext, name: seenName, avatar, ...SDK.getLaunchParams() });
   return { ...request(), authType: GameConst.AUTH_TYPE, openid: openId, accessToken, extData };
 }
