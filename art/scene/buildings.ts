@@ -39,7 +39,7 @@ export function drawRoof(
 }
 
 /** A storey of red wood with lit paper windows. */
-export function drawStorey(
+function drawStorey(
   pen: Pen,
   x: number,
   y: number,

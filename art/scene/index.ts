@@ -3,10 +3,9 @@ import { type Picture, picture, placed } from "../Picture";
 import type { PictureRule } from "../PictureRule";
 import { type Drawing, glow } from "../pen";
 import { drawFlag, drawGate, drawGatehouse } from "./buildings";
-import { drawCity } from "./city";
 import { drawCourt } from "./court";
+import { drawDesk } from "./desk";
 import { drawPedestal } from "./glory";
-import { drawDesk, drawHall } from "./indoors";
 import { drawCloud, height, width } from "./land";
 import { drawLogin, loginPieces } from "./login";
 import { drawPasture } from "./pasture";
@@ -15,10 +14,6 @@ import { cityWall, terrace } from "./terrace";
 const backgrounds: Record<string, Drawing> = {
   home_bare: drawCourt,
   pasture: drawPasture,
-
-  city: drawCity,
-  hall: drawHall,
-
   login: drawLogin,
 };
 
