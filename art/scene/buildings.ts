@@ -39,14 +39,7 @@ export function drawRoof(
 }
 
 /** A storey of red wood with lit paper windows. */
-function drawStorey(
-  pen: Pen,
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  windows: number,
-): void {
+function drawStorey(pen: Pen, x: number, y: number, width: number, height: number, windows: number): void {
   pen.rectangle(x - width / 2, y, width, height, down("#7A2F22", "#5A1F19"));
   const step = (width - 16) / windows;
   const lit = down("#FFD98C", "#E79A4A");
