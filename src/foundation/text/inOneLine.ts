@@ -1,2 +1,2 @@
 /** A text without line ends, for places that are one line high: a player's name in it may have any number of them. */
-export const inOneLine = (text: string) => text.replace(/\s*[\r\n]+\s*/g, " ");
+export const inOneLine = (text: string) => text.replace(/[\r\n]\s*/g, " ");
