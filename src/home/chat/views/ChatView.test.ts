@@ -4,6 +4,7 @@ import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
 import {
   loseConnection,
   open,
@@ -17,6 +18,7 @@ import {
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { LegionPto } from "@/legion/LegionPto";
+import { playersKey } from "@/startup/playersKey";
 import { hearRequests } from "@/startup/rpc/testing";
 import layout from "../../../../assets/res/prefab/chat/chat_view.prefab";
 import { ChatMsgType, ChatPto, ChatType } from "../ChatPto";
@@ -141,16 +143,24 @@ test("what was half written when the connection was lost waits where it was mean
   expect({ place: place(), words: box().text }).toEqual({ place: "1", words: "" });
 });
 
-test("what was half written to somebody who is there no more leads nobody to another conversation each time", async () => {
+test("what was half written waits for a place that is not there yet, and leads nobody elsewhere", async () => {
   ChatPto.rpc_client_private_chat(FRIENDS[0], [said(8, "好", ChatType.PLAYER)]);
   ChatPto.openPrivateChat(FRIENDS[1]);
   await vi.waitFor(() => expect(place()).toBe(ChatType.PLAYER));
   box().text = "久仰";
   loseConnection();
-  // The game has begun anew: the server knows only the conversation in which something was said.
+  // The game has begun anew, and the server has yet to tell of this conversation.
   ChatPto.privateInfo.delete(9);
   await open(ViewConfig.CHAT);
+  expect({ place: place(), words: box().text }).toEqual({ place: ChatType.WORLD, words: "" });
   ViewManager.Instance.closeView(ViewConfig.CHAT);
+  ChatPto.rpc_client_private_chat(FRIENDS[1], [said(9, "好", ChatType.PLAYER)]);
+  await open(ViewConfig.CHAT);
+  expect({ place: place(), words: box().text }).toEqual({ place: ChatType.PLAYER, words: "久仰" });
+});
+
+test("a broken text on the device keeps nobody from the chat", async () => {
+  DeviceStore.set(playersKey("chat_unsent"), '{"words":');
   await open(ViewConfig.CHAT);
   expect(place()).toBe(ChatType.WORLD);
 });

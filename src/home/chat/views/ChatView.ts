@@ -31,6 +31,11 @@ const TABS = [
   { type: ChatType.LEGION, picture: "txt_chat_tab02", isThere: () => LegionPto.inLegion() },
   { type: ChatType.PLAYER, picture: "txt_chat_tab03", isThere: () => ChatPto.privateInfo.size > 0 },
 ];
+/** Whether the player can write there now: on a channel, or to a partner by the uid. */
+const isThere = (place: string | number) =>
+  typeof place === "number"
+    ? ChatPto.privateInfo.has(place)
+    : TABS.some((tab) => tab.type === place && tab.isThere());
 /** Begins the device key of what was half written. */
 const UNSENT = "chat_unsent";
 /** Width of a tab, and what its trough is wider than all of them. */
@@ -44,7 +49,12 @@ export class ChatView extends BaseView {
    * build often cuts the connection and begins the game anew.
    */
   private static get unsent(): { words: string; place: string | number } | undefined {
-    return JSON.parse(DeviceStore.get(playersKey(UNSENT)) ?? "null") ?? undefined;
+    try {
+      return JSON.parse(DeviceStore.get(playersKey(UNSENT)) ?? "null") ?? undefined;
+    } catch {
+      // A broken text must keep nobody from the chat.
+      return undefined;
+    }
   }
 
   private static set unsent(unsent) {
@@ -113,17 +123,17 @@ export class ChatView extends BaseView {
    */
   override initView(entry?: ViewInfo, wish?: string | number) {
     const { unsent } = ChatView;
-    const goal = wish ?? unsent?.place ?? ChatType.WORLD;
+    // After a new start the server may have yet to tell of the place: until then the words wait.
+    const goal = wish ?? (unsent && isThere(unsent.place) ? unsent.place : ChatType.WORLD);
     super.initView(entry, goal);
     const isPartner = typeof goal === "number";
     if (isPartner) this.partner = goal;
     this.showTabs();
     const index = this.tabs.findIndex(({ type }) => type === (isPartner ? ChatType.PLAYER : goal));
     this.tapList.selectedId = Math.max(0, index);
-    const isThere = this.place === unsent?.place;
-    if (isThere) this.input.words = unsent.words;
-    // A place that is there no more, like a conversation that had yet to begin, must not lead astray each time.
-    if (isThere || wish === undefined) ChatView.unsent = undefined;
+    if (this.place !== unsent?.place) return;
+    this.input.words = unsent.words;
+    ChatView.unsent = undefined;
   }
 
   override updateARedPointNum() {
