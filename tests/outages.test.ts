@@ -135,11 +135,12 @@ test("a game that begins anew without a network waits for it in the page", async
     Object.assign(window, { setTimeout: hurry });
   });
   for (let i = 0; i < 25; i++) await page.waitForEvent("requestfailed");
-  // While a new build is copied there is no page for a moment.
-  let missing = 2;
-  await page.route(page.url(), (route) =>
-    missing-- > 0 ? route.fulfill({ status: 403 }) : route.continue(),
-  );
+  // While a new build is copied there is no page for a moment, and a crowd may be held back.
+  const refusals = [403, 403, 429, 429];
+  await page.route(page.url(), (route) => {
+    const status = refusals.shift();
+    return status ? route.fulfill({ status }) : route.continue();
+  });
   await play.startServer();
   await play.find("server_item");
   await page.unroute(page.url());
