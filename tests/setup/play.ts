@@ -1,6 +1,5 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
-import { createServer } from "node:net";
 import { resolve } from "node:path";
 import type { Browser, Page } from "playwright-core";
 import type { Rect } from "@/engine/geometry";
@@ -85,15 +84,16 @@ export class Play {
   private server?: ChildProcess;
   private browser!: Browser;
 
-  private constructor(private readonly port: number) {}
+  private constructor(private port = 0) {}
 
   /**
    * Starts server and browser and opens the page. `address` may choose another kind of build ("?experience=true"), and
    * `host` is a script that runs before the page's own, as a host of the game would be there before it.
    */
   static async start(address = "", host = ""): Promise<Play> {
-    const play = new Play(await freePort());
-    await play.startServer();
+    const play = new Play();
+    do play.port = anyPort();
+    while (!(await play.serve()));
     play.browser = await openBrowser();
     await play.openPage({ width: 375, height: 670 }, address, host);
     return play;
@@ -126,25 +126,34 @@ export class Play {
     await this.killServer();
   }
 
-  /** Starts the server, again on the same port after `killServer`. */
+  /** Starts the server again, on the same port, after `killServer`. */
   async startServer(): Promise<void> {
+    await waitFor("the server", async () => (await this.serve()) || undefined);
+  }
+
+  /** Starts the server, and answers whether it got its port: somebody else may have it, and would answer in its place. */
+  private async serve(): Promise<boolean> {
     const vite = resolve(root, "node_modules/vite/bin/vite.js");
     // The lock would refuse to serve the page twice, as when somebody looks at it while the tests run.
     const args = [vite, "preview", "--port", String(this.port), "--strictPort", "--bypass-lock"];
     const env = { ...process.env };
     if (STANDIN_TIME) env.STANDIN_TIME = new Date(Date.now() + ahead).toISOString();
-    this.server = spawn(process.execPath, args, { cwd: root, env, stdio: ["ignore", "ignore", "inherit"] });
-    await waitFor("the server", () =>
-      fetch(`http://localhost:${this.port}/clientinfo`).catch(() => undefined),
-    );
+    const server = spawn(process.execPath, args, { cwd: root, env, stdio: ["ignore", "pipe", "inherit"] });
+    this.server = server;
+    // It names its address as soon as it listens there; what it says after that nobody reads.
+    const listens = once(server.stdout, "data").then(() => server.stdout.resume());
+    await Promise.race([listens, once(server, "exit")]);
+    return server.exitCode === null;
   }
 
   /** Kills the server without a farewell. */
   async killServer(): Promise<void> {
     const { server } = this;
     if (!server) return;
-    server.kill("SIGKILL");
-    await once(server, "exit");
+    if (server.exitCode === null) {
+      server.kill("SIGKILL");
+      await once(server, "exit");
+    }
     this.server = undefined;
   }
 
@@ -297,11 +306,5 @@ async function waitFor<T>(what: string, look: () => Promise<T | undefined>): Pro
   throw new Error(`${what} did not appear`);
 }
 
-async function freePort(): Promise<number> {
-  const server = createServer().listen(0);
-  await once(server, "listening");
-  const address = server.address();
-  await new Promise((done) => server.close(done));
-  if (typeof address !== "object" || !address) throw new Error("no free port");
-  return address.port;
-}
+/** A port that the system gives to no outgoing connection, and from which browsers open pages. */
+const anyPort = () => 20_000 + Math.floor(Math.random() * 12_000);
