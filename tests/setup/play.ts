@@ -92,8 +92,7 @@ export class Play {
    */
   static async start(address = "", host = ""): Promise<Play> {
     const play = new Play();
-    do play.port = anyPort();
-    while (!(await play.serve()));
+    await play.startServer(anyPort);
     play.browser = await openBrowser();
     await play.openPage({ width: 375, height: 670 }, address, host);
     return play;
@@ -126,9 +125,12 @@ export class Play {
     await this.killServer();
   }
 
-  /** Starts the server again, on the same port, after `killServer`. */
-  async startServer(): Promise<void> {
-    await waitFor("the server", async () => (await this.serve()) || undefined);
+  /** Starts the server, again on the same port after `killServer`; `port` names one for each attempt. */
+  async startServer(port = () => this.port): Promise<void> {
+    await waitFor("the server", async () => {
+      this.port = port();
+      return (await this.serve()) || undefined;
+    });
   }
 
   /** Starts the server, and answers whether it got its port: somebody else may have it, and would answer in its place. */
