@@ -84,13 +84,15 @@ test.each<[ViewKey, button: string, request: string]>([
   ["GUY_HUNT", "btnHunt10", "rpc_server_guy_hunting_hunt"],
   ["ACT_TALENT", "btnAdvance", "rpc_server_draw_act_draw"],
   ["ACT_HORSE", "btnAdvance", "rpc_server_activity_horse_pick"],
-  ["ADVENTURE_VIEW", "btnAdventure", "rpc_server_adventure"],
 ])(
-  "whoever taps on through a draw in %s sees what it has brought, until he pauses",
+  "whoever taps on through a draw in %s sees what it has brought, and pays for no other one",
   async (key, button, request) => {
+    const reveal = vi.spyOn(engine.touches.ground, "reveal");
     await game.show(key);
     await game.pass(1);
-    await tap(key, button, 14, 0.22);
+    while (!reveal.mock.calls.length) await tap(key, button, 1, 0.22);
+    await tap(key, button, 3, 0.22);
+    reveal.mockRestore();
     const seen = game.views()[0];
     await game.pass(0.3, FRAME);
     await tap(key, button);
@@ -102,3 +104,22 @@ test.each<[ViewKey, button: string, request: string]>([
     });
   },
 );
+
+test.each<[ViewKey, tick: string, button: string, request: string]>([
+  ["RECRUIT_VIEW", "tgSkip", "btn10", "rpc_server_recruit"],
+  ["WAR_DRAW", "btnAct", "btnRecurit", "rpc_server_zhanfa_draw"],
+  ["TREWA_HUNT_VIEW", "btnTick", "btnAdvance", "rpc_server_trea_hunting_hunt"],
+  ["ACT_TALENT", "btnTick", "btnAdvance", "rpc_server_draw_act_draw"],
+  ["ACT_HORSE", "btnTick", "btnAdvance", "rpc_server_activity_horse_pick"],
+])("whoever skips the shows of %s draws on as he taps", async (key, tick, button, request) => {
+  await game.show(key);
+  await game.pass(1);
+  await tap(key, tick);
+  await tap(key, button, 20, 0.27);
+  await game.goHome();
+  await game.show(key);
+  await game.pass(1);
+  await tap(key, tick);
+  // Every second or third tap closes what the one before has brought.
+  expect(count(request)).toBeGreaterThan(5);
+});

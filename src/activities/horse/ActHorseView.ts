@@ -8,6 +8,7 @@ import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
+import { showGain } from "@/home/items/rewardPopup";
 import { Winnings } from "@/home/items/Winnings";
 import { HORSE_DRAW } from "../common/acts";
 import { type Draw, DrawPage, prizesOf } from "../common/DrawPage";
@@ -65,7 +66,7 @@ export class ActHorseView extends DrawPage {
 
   private showResult(items: ItemAmount[]) {
     this.winnings.hold(items);
-    if (this.isSkipping) this.endShow();
+    if (this.isSkipping) this.winnings.show(showGain);
     else this.mafu.play("mafu_working", false, () => this.endShow());
   }
 

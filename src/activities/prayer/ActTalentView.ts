@@ -16,6 +16,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemBase } from "@/foundation/widget/items/ItemBase";
 import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
 import { ItemPto } from "@/home/items/ItemPto";
+import { showGain } from "@/home/items/rewardPopup";
 import { Winnings } from "@/home/items/Winnings";
 import { PRAYER_DRAW } from "../common/acts";
 import { type Draw, DrawPage } from "../common/DrawPage";
@@ -138,7 +139,7 @@ export class ActTalentView extends DrawPage {
   private showResult(won: number[]) {
     if (!this.winnings.isHeld) return;
     if (this.isSkipping) {
-      this.winnings.show();
+      this.winnings.show(showGain);
       return;
     }
     this.won = won;

@@ -10,7 +10,7 @@ import { getQualityName } from "@/foundation/text/QualityArt";
 import { hear, openView } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemPto } from "@/home/items/ItemPto";
-import { showDrawn } from "@/home/items/rewardPopup";
+import { showGain } from "@/home/items/rewardPopup";
 import type { ACT_Id } from "../ACT_Id";
 import { DrawPage } from "../common/DrawPage";
 import { multiCaption, refuseIfStopped } from "../common/screens";
@@ -56,7 +56,7 @@ export abstract class WeeklyDrawPage extends DrawPage {
 
   private showResult(items: ItemAmount[]) {
     EventManager.Instance.off(EventConfig.TREA_HUNT_RESULT_UPDATE, this.showResult, this);
-    if (this.isSkipping) showDrawn(items);
+    if (this.isSkipping) showGain(items);
     else openView(ViewConfig.WEEKLY_RESULT, { items, eftUrl: this.eftUrl });
   }
 }

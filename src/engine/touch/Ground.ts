@@ -54,7 +54,7 @@ export class Ground {
 
   /** Whether a touch at this point is meant for what stands there now. */
   isFirmAt(point: Point): boolean {
-    if (this.haste.isBlind(this.time)) return false;
+    if (this.haste.isBlind(this.time, point)) return false;
     if (!this.changes.length) return true;
     const met = this.topmostAt(point)?.line ?? [];
     return !this.changes.some(({ concerns }) => concerns(point, met));

@@ -1,14 +1,16 @@
 import { expect, test } from "vitest";
 import { Haste } from "./Haste";
 
+const HERE = { x: 0, y: 0 };
+
 /** Taps at these times, something having come at 1 that has to be seen; answers when a tap has counted. */
 function tapsThatCount(times: number[]) {
   const haste = new Haste();
   const counted: number[] = [];
   for (const [i, at] of times.entries()) {
     if (at > 1 && (times[i - 1] ?? 0) <= 1) haste.show(1);
-    const counts = !haste.isBlind(at);
-    haste.press(at);
+    const counts = !haste.isBlind(at, HERE);
+    haste.press(at, HERE);
     haste.lift(at + 0.08, counts);
     if (counts) counted.push(at);
   }
@@ -26,15 +28,22 @@ test.each<[string, taps: number[], counted: number[]]>([
     [0.7, 0.9, 1.1, 1.4, 1.9, 2.1],
     [0.7, 0.9, 1.9, 2.1],
   ],
-  ["and of somebody who never does one in ten seconds", every(0.25, 30), [0.25, 0.5, 0.75, 1, 11, 21.25]],
+  ["or a second and a half is over", every(0.25, 5), [0.25, 0.5, 0.75, 1, 2.5, 4.25]],
 ])("%s", (_, taps, counted) => {
   expect(tapsThatCount(taps)).toEqual(counted);
 });
 
 test("a thumb that rests on the edge keeps no tap from counting; a finger that was down in time counts no more", () => {
   const haste = new Haste();
-  haste.press(0.1);
-  haste.press(0.9);
+  haste.press(0.1, HERE);
+  haste.press(0.9, HERE);
   haste.show(1);
-  expect([1.01, 1.5].map((time) => haste.isBlind(time))).toEqual([true, false]);
+  expect([1.01, 1.5].map((time) => haste.isBlind(time, HERE))).toEqual([true, false]);
+});
+
+test("who turns to another place has looked", () => {
+  const haste = new Haste();
+  haste.press(0.9, HERE);
+  haste.show(1);
+  expect([60, 300].map((x) => haste.isBlind(1.1, { x, y: 0 }))).toEqual([true, false]);
 });

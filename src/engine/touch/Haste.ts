@@ -1,13 +1,18 @@
+import type { Point } from "../geometry";
+
 /** Seconds between two touches in which a player has looked at what stands there. */
 const LOOK = 0.4;
-/** Seconds in which one tap counts all the same, of somebody who never looks. */
-const PATIENCE = 10;
+/** Units between two touches with which he has turned to something else, and so has looked, too. */
+const APART = 120;
+/** Seconds after which he has seen it all the same, and means the tap that comes then. */
+const SEEN = 1.5;
 
 /** Knows whether the player still taps as he did before something came that he has to see. Times are the game's, in seconds. */
 export class Haste {
-  /** When the row of touches began in which he has not looked up, and when a finger last came or went. */
+  /** When the row of touches began in which he has not looked up, and when and where a finger was last. */
   private since = 0;
   private touchedAt = Number.NEGATIVE_INFINITY;
+  private place: Point = { x: 0, y: 0 };
   /** When there was something to see, or one of those taps last counted. */
   private shownAt = Number.NEGATIVE_INFINITY;
 
@@ -17,9 +22,10 @@ export class Haste {
   }
 
   /** A finger comes down. */
-  press(time: number) {
-    if (time - this.touchedAt >= LOOK) this.since = time;
+  press(time: number, place: Point) {
+    if (!this.goesOn(time, place)) this.since = time;
     this.touchedAt = time;
+    this.place = place;
   }
 
   /** It lifts, and may have pressed something. */
@@ -28,9 +34,12 @@ export class Haste {
     if (hasCounted && this.since <= this.shownAt) this.shownAt = time;
   }
 
-  /** Whether a touch at this time still belongs to that row, and so is not meant for what he has to see. */
-  isBlind(time: number): boolean {
-    const goesOn = time - this.touchedAt < LOOK;
-    return goesOn && this.since <= this.shownAt && time - this.shownAt < PATIENCE;
+  /** Whether a touch there and then still belongs to that row, and so is not meant for what he has to see. */
+  isBlind(time: number, place: Point): boolean {
+    return this.goesOn(time, place) && this.since <= this.shownAt && time - this.shownAt < SEEN;
+  }
+
+  private goesOn(time: number, { x, y }: Point) {
+    return time - this.touchedAt < LOOK && Math.hypot(x - this.place.x, y - this.place.y) < APART;
   }
 }

@@ -34,7 +34,7 @@ export class TouchScreen {
     const touch = new Touch(id, point);
     this.touches.set(id, touch);
     touch.isBlind = !this.ground.isFirmAt(point);
-    this.ground.haste.press(this.ground.time);
+    this.ground.haste.press(this.ground.time, point);
     this.offer(touch);
     if (touch.target !== this.last?.target) this.last = undefined;
   }

@@ -75,7 +75,8 @@ export class DrawReveal extends BaseComponent {
     const { items, itemNode } = this;
     AudioManager.ins.playSound(AudioConfig.BTN_EQUIP);
     this.shown.active = true;
-    engine.touches.ground.reveal();
+    // Without a light there was nothing to tap through.
+    if (this.light) engine.touches.ground.reveal();
     itemNode.show(items, (cell, { id, amount }, i) => {
       Object.assign(cell, items.length === 1 ? { x: 0, y: 0 } : { x: 140 * i - 280, y: -17 });
       cell.getComponent(WarDrawItem)?.updateData(id, amount);

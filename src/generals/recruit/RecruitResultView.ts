@@ -115,7 +115,7 @@ export class RecruitResultView extends BaseView {
     this.btnRecruit1.node.active = !this.params.exitFlag;
     this.showCost();
     this.lblTips.node.active = true;
-    engine.touches.ground.reveal();
+    if (!skipsAnimation()) engine.touches.ground.reveal();
     EventManager.Instance.emit(EventConfig.VIEW_NODE_VISIBLE_UPDATE, this.lblTips.node);
   }
 

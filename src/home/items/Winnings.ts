@@ -22,9 +22,9 @@ export class Winnings {
     return items;
   }
 
-  /** Shows what is kept: when the show is over, or the player leaves it. */
-  show() {
+  /** Shows what is kept: when the show is over, or the player leaves it; with `showGain` where there was none. */
+  show(open = showDrawn) {
     const items = this.take();
-    if (items.length) showDrawn(items);
+    if (items.length) open(items);
   }
 }

@@ -1,5 +1,4 @@
 import { Label } from "@/engine/components/Label";
-import { engine } from "@/engine/Engine";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -19,7 +18,6 @@ export class AdventureFoundSpView extends ResultWindow {
 
   override initView(entry: ViewInfo | undefined, found: { placeId: number; reward: ItemInfo }) {
     super.initView(entry, found);
-    engine.touches.ground.reveal();
     this.itemReward.updateData(found.reward.id, found.reward.amount, true, false, true);
     this.itemReward.updateEft();
     const place = AdventurePto.getPlace(found.placeId);

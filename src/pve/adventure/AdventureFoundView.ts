@@ -1,5 +1,4 @@
 import { Label } from "@/engine/components/Label";
-import { engine } from "@/engine/Engine";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { ResultWindow } from "@/foundation/widget/frames/ResultWindow";
@@ -16,7 +15,6 @@ export class AdventureFoundView extends ResultWindow {
 
   override initView(entry: ViewInfo | undefined, found: { placeId: number; list: ItemInfo[] }) {
     super.initView(entry, found);
-    engine.touches.ground.reveal();
     const { placeId, list } = found;
     const isSingle = list.length === 1;
     this.lblContent.text = AdventurePto.getPlace(placeId)?.normalDesc ?? "";

@@ -54,6 +54,7 @@ export class DrawResult extends BaseComponent {
   readonly finish = () => {
     const { onShown } = this;
     this.onShown = undefined;
+    this.unschedule(this.finish);
     this.cells.node.children.forEach(standStill);
     engine.touches.ground.reveal();
     onShown?.();
