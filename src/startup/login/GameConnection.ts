@@ -102,6 +102,9 @@ export class GameConnection {
     net.closeCallback = (replaced) => {
       if (!replaced) this.onClose();
     };
+    net.errorCallback = (replaced) => {
+      if (!replaced && !host.closesFailedSockets) this.onRefusal();
+    };
     net.newsCallback = () => this.bePatient();
     net.close();
     this.connectUrl = url;
@@ -207,6 +210,14 @@ export class GameConnection {
       this.net.connectBeside(this.connectUrl);
     } else this.renew();
   };
+
+  /** A refused socket that never says it is closed is no silence: the next attempt is as near as after the first one. */
+  private onRefusal(): void {
+    // One that was opened beside a silent one says nothing of that.
+    if (this.net.isSilent) return;
+    this.patience.forgetSilence();
+    this.bePatient();
+  }
 
   private onClose(): void {
     LoginLog("game onSocketClose");

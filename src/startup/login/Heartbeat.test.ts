@@ -105,6 +105,21 @@ test.each([
   expect(losses).toBe(2);
 });
 
+test("a server that needs now 5 and now 15 seconds for its answers throws its players out once", () => {
+  heartbeat.start();
+  answer();
+  for (let second = 0, asked = 1, due = [0]; second < 600; second++) {
+    while (asked < beats()) due.push(second + (asked++ % 2 ? 5 : 15));
+    if (due[0] <= second && due.shift()) answer();
+    const before = losses;
+    pass(1);
+    if (losses === before) continue;
+    due = [];
+    heartbeat.start();
+  }
+  expect(losses).toBe(1);
+});
+
 test.each([
   ["refused late", () => PayPto.rpc_client_pay_clear(), ["请稍候", "创建订单失败"]],
   ["passed over", () => answer(), ["请稍候", "服务器没有回应，请重试"]],

@@ -16,6 +16,8 @@ const CLOSE_BEATS = 8;
 const PATIENCE = 10;
 /** The same after a silence of the server, until it answers in time again: to leave it for being slow would make it slower. */
 const LONG_PATIENCE = 60;
+/** Milliseconds within which it does: one that needs longer may need a multiple of that for its next answer. */
+const IN_TIME = 2500;
 /** Seconds after which a request has been answered or given up, or the connection is left: first it waits, then a beat for it. */
 export const LONGEST_SILENCE = REQUEST_PATIENCE / 1000 + PATIENCE;
 
@@ -97,7 +99,7 @@ export class Heartbeat {
     // At the login the server tells its time unasked.
     if (!answered) return;
     this.hasAnswered = true;
-    if (answered.age < PATIENCE * 1000) this.patience = PATIENCE;
+    if (answered.age < IN_TIME) this.patience = PATIENCE;
     GlobalSchedule.Instance.unscheduleByRealTime(this.giveUp);
     if (this.isAwaited) this.bePatient();
     answered.overtake();

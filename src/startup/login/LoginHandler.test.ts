@@ -448,6 +448,15 @@ test.each([
   },
 );
 
+test("a host that never says that a refused socket is closed asks again soon, however long the server was away", () => {
+  vi.spyOn(host, "closesFailedSockets", "get").mockReturnValue(false);
+  for (let attempts = 1; attempts <= 10; attempts++) {
+    expect(sockets).toHaveLength(attempts);
+    socket().fail();
+    pass(15);
+  }
+});
+
 test("a silent server is not asked again from the background", () => {
   road.connecting();
   events.emit(EventConfig.GAME_HIDE_IN_BACK);

@@ -33,7 +33,7 @@ export class LoginPatience {
     this.silence += seconds;
   }
 
-  /** It was the network that was silent, not the server. */
+  /** It was not the server that was silent. */
   forgetSilence(): void {
     this.silence = 0;
   }

@@ -81,6 +81,11 @@ export class TestSocket implements Socket {
     );
   }
 
+  /** The socket fails; on most hosts it also reports that it is closed. */
+  fail(): void {
+    this.onerror?.call(this as never, new Event("error"));
+  }
+
   /** The socket reports that it is closed. */
   end(): void {
     this.readyState = SocketState.CLOSED;
