@@ -3,13 +3,14 @@ import { defineConfig } from "vite";
 import { bundles } from "./tools/bundles.ts";
 import { chunks } from "./tools/chunks.ts";
 import { icons } from "./tools/icons.ts";
+import { notices } from "./tools/notices.ts";
 import { settings } from "./tools/settings.ts";
 import { standin } from "./tools/standin.ts";
 
 const port = Number(process.env.PORT ?? 5173);
 
 export default defineConfig({
-  plugins: [settings(), bundles(), icons(), standin()],
+  plugins: [settings(), bundles(), icons(), notices(), standin()],
   resolve: { alias: { "@": resolve(import.meta.dirname, "src") } },
   // Prepared before the first page opens, so that no late one makes it load again.
   optimizeDeps: {

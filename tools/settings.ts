@@ -48,14 +48,17 @@ export function openDoors(env: Record<string, string>): string[] {
   return doors.filter(([isOpen]) => isOpen).map(([, words]) => words);
 }
 
+/** Where builds for tests and pictures lie: `dist/` may be on its way to players. */
+export const TEST_BUILD = "node_modules/.played";
+
 /** Refuses a setting that the game does not know, and says whether a build is one for players. */
 export const settings = (): Plugin => ({
   name: "settings",
   /** Tests and pictures are of the developers' build, whatever the machine's environment and `.env` files say. */
-  config(_, { mode }) {
+  config({ build }, { mode }) {
     if (mode !== "test") return undefined;
     for (const name of Object.keys(process.env)) if (name.startsWith("VITE_")) delete process.env[name];
-    return { envDir: false };
+    return { envDir: false, build: { outDir: build?.outDir ?? TEST_BUILD } };
   },
   configResolved({ command, env, logger }) {
     const faults = faultsOf(env);

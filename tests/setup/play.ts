@@ -6,6 +6,7 @@ import type { Rect } from "@/engine/geometry";
 import type { VisibleNode } from "@/engine/inspection/inspect";
 import type { GameHandle } from "@/startup/game/GameHandle";
 import { openBrowser } from "../../tools/browser.mjs";
+import { TEST_BUILD } from "../../tools/settings";
 import type { ViewKey } from "./samples";
 
 const root = resolve(import.meta.dirname, "../..");
@@ -137,10 +138,14 @@ export class Play {
   private async serve(): Promise<boolean> {
     const vite = resolve(root, "node_modules/vite/bin/vite.js");
     // The lock would refuse to serve the page twice, as when somebody looks at it while the tests run.
-    const args = [vite, "preview", "--port", String(this.port), "--strictPort", "--bypass-lock"];
+    const options = `preview --outDir ${TEST_BUILD} --port ${this.port} --strictPort --bypass-lock`;
     const env = { ...process.env };
     if (STANDIN_TIME) env.STANDIN_TIME = new Date(Date.now() + ahead).toISOString();
-    const server = spawn(process.execPath, args, { cwd: root, env, stdio: ["ignore", "pipe", "inherit"] });
+    const server = spawn(process.execPath, [vite, ...options.split(" ")], {
+      cwd: root,
+      env,
+      stdio: ["ignore", "pipe", "inherit"],
+    });
     this.server = server;
     // It names its address as soon as it listens there; what it says after that nobody reads.
     const listens = once(server.stdout, "data").then(() => server.stdout.resume());
