@@ -1,6 +1,4 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { runOn } from "@/startup/hosts/current";
-import { hostSettings } from "@/startup/sdk/hostSettings";
 import type { NeskWxImp } from "@/startup/sdk/publisher/NeskWxImp";
 import { FakeWechat } from "./FakeWechat";
 
@@ -11,6 +9,7 @@ const WELCOME = { result: { a: 0, b: "" }, userLoginResp: { a: "open" }, Session
 const host = new FakeWechat();
 const callback = vi.fn();
 let sdk: NeskWxImp;
+let hostSettings: typeof import("@/startup/sdk/hostSettings").hostSettings;
 
 /** The records that the client has sent to the publisher since the last look, by their codes. */
 function sent(): Record<string, { [member: string]: unknown }> {
@@ -24,12 +23,22 @@ function sent(): Record<string, { [member: string]: unknown }> {
   );
 }
 
-beforeAll(async () => {
-  vi.useFakeTimers();
-  runOn({ wx: host });
+/** Starts the game, anew if it runs: it knows nothing any more but what the device has kept. */
+async function start() {
+  vi.resetModules();
+  vi.clearAllTimers();
+  const current = await import("@/startup/hosts/current");
+  current.runOn({ wx: host });
+  (await import("@/foundation/service/DeviceStore")).DeviceStore.storage = current.host.storage;
+  ({ hostSettings } = await import("@/startup/sdk/hostSettings"));
   Object.assign(hostSettings, { publisherDomain: "https://publisher", publisherAppId: "1234" });
   const { NeskWxImp } = await import("@/startup/sdk/publisher/NeskWxImp");
   sdk = new NeskWxImp();
+}
+
+beforeAll(async () => {
+  vi.useFakeTimers();
+  await start();
 });
 
 beforeEach(() => {
@@ -95,7 +104,8 @@ test.each([
   else expect(records).not.toHaveProperty("53");
 });
 
-test("whoever has paid and comes back to a dead network has paid for something: the publisher is told until it hears", () => {
+/** Pays at the host, and comes back to a dead network. */
+function payAndLoseNetwork() {
   host.server = { 3: WELCOME, 52: { result: { a: 0, b: "" }, orderResp: { a: "P1", b: "1" } } };
   logIn(KEY);
   const payment = vi.spyOn(host, "requestMidasPayment").mockImplementation(({ success }) => {
@@ -104,6 +114,26 @@ test("whoever has paid and comes back to a dead network has paid for something: 
   });
   sdk.pay('{"orderId":"o1","amount":6}', "p1", "600元宝", 0, callback);
   payment.mockRestore();
+}
+
+test("whoever has paid and closes the game before the publisher has heard of it has paid for something, too", async () => {
+  payAndLoseNetwork();
+  delete host.failures.request;
+  await start();
+  logIn(KEY);
+  sent();
+  const { firstRequests } = await import("@/startup/requestQueue");
+  const { GlobalSchedule } = await import("@/foundation/service/GlobalSchedule");
+  const reports = [1, 2].map(() => {
+    firstRequests.start();
+    GlobalSchedule.Instance.update(0.1);
+    return sent()[53];
+  });
+  expect(reports).toMatchObject([{ Session, orderResult: { b: "P1", c: "0", d: "success" } }, undefined]);
+});
+
+test("whoever has paid and comes back to a dead network has paid for something: the publisher is told until it hears", () => {
+  payAndLoseNetwork();
   const renewed = { ...Session, b: "renewed" };
   const reports = [false, false, true, false].map((isOnline) => {
     if (isOnline) {

@@ -1,6 +1,7 @@
 import { globals } from "@/startup/hosts/current";
 import { wechatServices } from "@/startup/sdk/wechat/WechatServices";
 import { PravApi } from "./PravApi";
+import { PravReports } from "./PravReports";
 import { payOrder } from "./pravPayments";
 
 /** Whom the publisher has logged in. */
@@ -40,6 +41,7 @@ const log = (text: string) => console.log(`[PravManager]${text}`);
 class PravService {
   private readonly services = wechatServices();
   private readonly api = new PravApi();
+  private readonly reports = new PravReports(this.api);
   private isReady = false;
 
   /** Takes the game's id and key at the publisher; false when they cannot be right. */
@@ -101,7 +103,7 @@ class PravService {
     this.services.showLoading({ title: "正在下单" });
     this.api.send("52", { Session, orderReq, role: role && brief(role) }, ({ result, orderResp }) => {
       this.services.hideLoading();
-      if (result && orderResp) payOrder(this.api, orderResp);
+      if (result && orderResp) payOrder(this.api, this.reports, orderResp);
       else this.complain("错误提示", "创建订单失败，请联系客服");
     });
   }

@@ -1,5 +1,6 @@
 import { type MidasPayment, wechatServices } from "@/startup/sdk/wechat/WechatServices";
-import type { PravAnswer, PravApi, PravOrderAnswer } from "./PravApi";
+import type { PravApi, PravOrderAnswer } from "./PravApi";
+import type { PravReports, PravResult } from "./PravReports";
 
 /** What the kinds of payment need, each its own part. */
 interface PayParams extends Pick<MidasPayment, "offerId" | "platform" | "buyQuantity" | "zoneId" | "env"> {
@@ -16,14 +17,11 @@ interface PayParams extends Pick<MidasPayment, "offerId" | "platform" | "buyQuan
 interface Payment {
   order: PravOrderAnswer;
   params: PayParams;
-  /** Tells the publisher how it ended: "0" paid, "-1" failed. */
-  report(code: "0" | "-1", outcome: unknown, detail: unknown): void;
+  /** Tells the publisher how it ended. */
+  report(code: PravResult["c"], outcome: unknown, detail: unknown): void;
   /** Tells the publisher that the player asks customer service. */
   announce(): void;
 }
-
-/** Seconds until the publisher is told once more how a payment has ended, when the network was gone. */
-const REPORT_PAUSE = 10;
 
 const LINK_HINT = "点击【确定】复制支付连接，把支付连接粘贴到【浏览器】里打开即可进行支付。";
 const SERVICE_HINT = "即将跳转官方【客服会话】,回复消息给客服,即可获取充值链接";
@@ -101,7 +99,7 @@ const PAYMENTS: { [kind: string]: ((payment: Payment) => void) | undefined } = {
 };
 
 /** Lets the player pay an order in the way that the publisher has chosen. */
-export function payOrder(api: PravApi, order: PravOrderAnswer): void {
+export function payOrder(api: PravApi, reports: PravReports, order: PravOrderAnswer): void {
   const services = wechatServices();
   const pay = PAYMENTS[order.b];
   if (!pay) {
@@ -111,21 +109,8 @@ export function payOrder(api: PravApi, order: PravOrderAnswer): void {
   pay({
     order,
     params: order.c ? JSON.parse(order.c) : {},
-    report(code, outcome, detail) {
-      const orderResult = { a: order.d, b: order.a, c: code, d: outcome, e: detail };
-      const onAnswer = ({ result }: PravAnswer) => {
-        if (result?.a === 0) services.showToast({ title: result.b, icon: "none" });
-      };
-      // The way back may have brought a new session.
-      const tell = (onLoss: () => void) =>
-        api.send("53", { Session: api.userInfo, orderResult }, onAnswer, onLoss);
-      const tellAgain = () => setTimeout(tell, REPORT_PAUSE * 1000, tellAgain);
-      // Whoever comes back from a payment may find the network gone, and without this report he has paid for nothing.
-      tell(() => {
-        api.tellLoss();
-        tellAgain();
-      });
-    },
+    report: (code, outcome, detail) =>
+      reports.send({ a: order.d, b: order.a, c: code, d: outcome, e: detail }),
     announce: () => api.send("55", { Session: api.userInfo, openServcieReq: { a: order.a } }),
   });
 }
