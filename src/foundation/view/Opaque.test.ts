@@ -16,9 +16,9 @@ function open(name: string, isOpaque = true) {
   return screen;
 }
 
-/** The full screens that are drawn. */
-function drawn() {
-  pass(1 / 60);
+/** The full screens that are drawn, once their parts have faded in. */
+function drawn(seconds = 0.3) {
+  pass(seconds);
   return layer.children.filter(({ renderable }) => renderable).map(({ name }) => name);
 }
 
@@ -47,6 +47,7 @@ test("what lies below shows while the screen slides or fades, and until its pict
   const isComing = vi.spyOn(camp.addComponent(Sprite), "isComing", "get").mockReturnValue(true);
   expect(drawn()).toEqual(["home", "camp"]);
   isComing.mockReturnValue(false);
+  expect(drawn(0.2)).toEqual(["home", "camp"]);
   expect(drawn()).toEqual(["camp"]);
   camp.y = 20;
   expect(drawn()).toEqual(["home", "camp"]);

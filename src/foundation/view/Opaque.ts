@@ -3,20 +3,25 @@ import { Sprite } from "@/engine/components/Sprite";
 import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 
+/** Seconds in which a screen's own parts fade in: until then one looks through them. */
+const ENTRY = 0.25;
+
 /** For a full screen through which nothing shows: while it stands, nothing is drawn that lies below it. */
 export class Opaque extends Component {
   private hidden: readonly Node[] = [];
-  /** Whether it has been seen with all of its pictures: what comes later lies on them. */
-  private isPainted = false;
+  /** Seconds since it has been seen with all of its pictures: what comes later lies on them. */
+  private painted = 0;
 
   /** On each step, since its view may slide, and a screen from below may be shown again and so come to the top. */
-  override update() {
-    this.isPainted ||= !this.node.getComponentsInChildren(Sprite).some(({ isComing }) => isComing);
-    this.hide(this.isPainted && this.fillsScreen ? this.node.line.flatMap(siblingsBelow) : []);
+  override update(dt: number) {
+    const isPainted =
+      this.painted > 0 || !this.node.getComponentsInChildren(Sprite).some(({ isComing }) => isComing);
+    if (isPainted) this.painted += dt;
+    this.hide(this.painted > ENTRY && this.fillsScreen ? this.node.line.flatMap(siblingsBelow) : []);
   }
 
   override onDisable() {
-    this.isPainted = false;
+    this.painted = 0;
     this.hide([]);
   }
 
