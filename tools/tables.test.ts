@@ -198,6 +198,7 @@ test.each([
 
 test("a fight loads the effects of each general's skill: they stand in his row of info_eff_config", () => {
   const unloaded = Object.entries(table("info_generals")).flatMap(([id, { skill }]) => {
+    if (!skill) return [`wj${id}: no skill`];
     const loaded = Object.values(table("info_eff_config")[`wj${id}`] ?? {}).flat();
     const { performEffect, skillEffect, hurtEffect } = table("info_skill")[`${skill}`] ?? {};
     return [performEffect, skillEffect, hurtEffect]

@@ -15,8 +15,8 @@ const PAGE_PIXELS = 1024;
 const LARGE = 0.45;
 /** Seconds for which a page that nobody uses waits for its screen to be opened again. */
 const KEPT = 5;
-/** Milliseconds for which an address that gave no picture is not asked again, however many rows want it. */
-const GIVEN_UP = 60_000;
+/** Seconds for which an address that gave no picture is not asked again, however many rows want it. */
+export const GIVEN_UP = 60;
 
 const frames = new Map<string, Frame>();
 const pages: TexturePage[] = [];
@@ -86,7 +86,7 @@ function fill(frame: Frame, path: string, grey: boolean) {
     loadWebPicture(path).then(settle, (error) => {
       console.log(`[assets] no picture from ${path}:`, error);
       frame.settle(EMPTY, Texture.EMPTY, undefined);
-      setTimeout(() => frames.delete(frame.path), GIVEN_UP);
+      setTimeout(() => frames.delete(frame.path), GIVEN_UP * 1000);
     });
     return;
   }

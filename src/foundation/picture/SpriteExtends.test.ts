@@ -3,6 +3,7 @@ import { useFrame } from "@/engine/assets/frames";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { TableManager } from "@/foundation/service/TableManager";
+import { pass } from "@/foundation/view/testing";
 import { SpriteExtends } from "./SpriteExtends";
 
 const EVERYBODYS = "common/atlas/generalHead/user_default";
@@ -27,7 +28,7 @@ beforeEach(() => {
 
 const answer = async (address: string, here = true) => {
   coming[address](here);
-  await new Promise((done) => setTimeout(done));
+  await new Promise(setImmediate);
 };
 
 test("a name finds its picture in an atlas, in a bundle or in the default one; who leaves gives it back", () => {
@@ -90,4 +91,23 @@ test("a head from the web: until it is there, and where it cannot be had, everyb
     last: [EVERYBODYS, first, EVERYBODYS],
     asked: {},
   });
+});
+
+test("a head that could not be had is asked for again after a minute, as long as somebody shows it", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  const slow = "https://a.test/slow.jpg";
+  const askedAgain = async (turnTo: () => void) => {
+    sprite.loadHeadSpriteFrame(slow);
+    await answer(slow, false);
+    coming = {};
+    turnTo();
+    vi.advanceTimersByTime(60_000);
+    pass(62);
+    return Object.keys(coming);
+  };
+  expect(await askedAgain(() => sprite.loadHeadSpriteFrame(""))).toEqual([]);
+  expect(await askedAgain(() => {})).toEqual([slow]);
+  await answer(slow);
+  expect(sprite.picture).toBe(slow);
+  vi.useRealTimers();
 });

@@ -1,5 +1,5 @@
 import type { Frame } from "@/engine/assets/Frame";
-import { freeFrame, useFrame } from "@/engine/assets/frames";
+import { freeFrame, GIVEN_UP, useFrame } from "@/engine/assets/frames";
 import { isAddress } from "@/engine/assets/webPicture";
 import { Sprite } from "@/engine/components/Sprite";
 import { TableConfig } from "@/foundation/config/TableConfig";
@@ -90,10 +90,17 @@ export class SpriteExtends extends Sprite {
       if (!frame.width) console.log(`---- loadRemote fail ${address} ----`);
       if (wanted() && this.isValid) {
         if (frame.width) this.put(address, callback);
-        else this.loadSpriteFrame(EVERYBODYS, UrlConfig.GENERAL_HEAD_ATLAS);
+        else this.loadLater(address, callback);
       }
       freeFrame(frame);
     });
+  }
+
+  /** A slow network may have kept it back, as at the login: who goes on showing this player asks once more. */
+  private loadLater(address: string, callback?: Shown) {
+    this.loadSpriteFrame(EVERYBODYS, UrlConfig.GENERAL_HEAD_ATLAS);
+    const wanted = this.request();
+    this.scheduleOnce(() => wanted() && this.loadRemote(address, callback), GIVEN_UP + 1);
   }
 
   private put(picture: string, callback?: Shown) {

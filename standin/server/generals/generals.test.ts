@@ -1,10 +1,12 @@
 import { expect, test } from "vitest";
+import type { GeneralRecord } from "@/generals/protocol";
 import { forceOf } from "../../force";
 import { enter } from "../../testing";
 import "./atlas";
 import "./bonds";
 import "./recruit";
 import { gain } from "../home/items";
+import { generalRows } from "./generals";
 
 const TOKEN = 103010;
 const UNIVERSAL = 103011;
@@ -31,6 +33,24 @@ test("a star takes universal fragments for what is missing, and raises the force
   ask("rpc_server_general_up_star", "g201001");
   expect(told.get("rpc_client_general_up_star")?.[0]).toBe(0);
 });
+
+test.each(["veteran", "newcomer"])(
+  "a %s fights on with others when a designer takes generals away",
+  (account) => {
+    const gone = [201001, 201012, 202006];
+    const rows = gone.map((id) => generalRows[id]);
+    for (const id of gone) delete generalRows[id];
+    const { told } = enter(account);
+    gone.forEach((id, i) => {
+      generalRows[id] = rows[i];
+    });
+    const [team] = told.get("rpc_client_general_formation_info") as [GeneralRecord[]];
+    const [own] = told.get("rpc_client_general_list") as [GeneralRecord[]];
+    expect(team.map(({ gTmpId }) => generalRows[gTmpId].fightType)).toEqual([1, 2, 3, 4]);
+    expect(own.map(({ gTmpId }) => gTmpId)).toEqual(expect.arrayContaining(team.map(({ gTmpId }) => gTmpId)));
+    expect(own.some(({ gTmpId }) => gone.includes(gTmpId))).toBe(false);
+  },
+);
 
 test("a general out of a chest joins once, and is fragments from then on", () => {
   const { player, told } = enter("newcomer");

@@ -34,11 +34,17 @@ const COMPANIONS: Stars = {
 /** The player's generals by template; those of `team` fight. */
 export const roster = state((player) => {
   const isNew = player.grade <= 1;
-  const stars = Object.entries(isNew ? BEGINNERS : { ...HEROES, ...COMPANIONS });
+  const stars: Stars = isNew ? BEGINNERS : { ...HEROES, ...COMPANIONS };
+  // A designer may have taken one of them out of the table: then another one of his kind fights.
+  const wanted = [isNew ? BEGINNERS : HEROES, stars, generalRows].flatMap((ids) => Object.keys(ids));
+  const team = [1, 2, 3, 4].map((kind) => Number(wanted.find((id) => generalRows[id]?.fightType === kind)));
+  const own = Object.keys(stars)
+    .map(Number)
+    .filter((id) => generalRows[id]);
   return {
-    team: Object.keys(isNew ? BEGINNERS : HEROES).map(Number),
+    team,
     stars: new Map(
-      stars.map(([id, star]) => [Number(id), Math.floor((star * Math.min(100, player.grade)) / 100)]),
+      [...own, ...team].map((id) => [id, Math.floor(((stars[id] ?? 0) * Math.min(100, player.grade)) / 100)]),
     ),
     heads: new Map<number, number>(),
     /** Their level as the client knows it. */
