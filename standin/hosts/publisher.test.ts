@@ -106,7 +106,8 @@ test.each([
 
 /** Pays at the host, and comes back to a dead network. */
 function payAndLoseNetwork() {
-  host.server = { 3: WELCOME, 52: { result: { a: 0, b: "" }, orderResp: { a: "P1", b: "1" } } };
+  const done = { result: { a: 0, b: "" } };
+  host.server = { 3: WELCOME, 52: { ...done, orderResp: { a: "P1", b: "1" } }, 53: done };
   logIn(KEY);
   const payment = vi.spyOn(host, "requestMidasPayment").mockImplementation(({ success }) => {
     host.failures.request = { errMsg: "request:fail" };
@@ -134,13 +135,19 @@ test("whoever has paid and closes the game before the publisher has heard of it 
 
 test("whoever has paid and comes back to a dead network has paid for something: the publisher is told until it hears", () => {
   payAndLoseNetwork();
+  const heard = host.server[53];
   const renewed = { ...Session, b: "renewed" };
-  const reports = [false, false, true, false].map((isOnline) => {
-    if (isOnline) {
-      delete host.failures.request;
-      host.server[3] = { ...WELCOME, Session: renewed };
-      logIn(KEY);
-    }
+  const wait = () => {};
+  const answerForServer = () => {
+    delete host.failures.request;
+    host.server[53] = "<html>502 Bad Gateway</html>";
+  };
+  const comeBack = () => {
+    Object.assign(host.server, { 3: { ...WELCOME, Session: renewed }, 53: heard });
+    logIn(KEY);
+  };
+  const reports = [wait, answerForServer, comeBack, wait].map((change) => {
+    change();
     const complaints = JSON.stringify(host.heard).split("请求失败").length - 1;
     const report = sent()[53];
     vi.advanceTimersByTime(10_000);

@@ -18,6 +18,7 @@ const EVERYBODYS = "user_default";
 export class SpriteExtends extends Sprite {
   private path = "";
   private request = latest();
+  private askAgain = () => {};
 
   /** Path of the loose picture, or of the frame's name in its atlas. */
   get src() {
@@ -100,7 +101,11 @@ export class SpriteExtends extends Sprite {
   private loadLater(address: string, callback?: Shown) {
     this.loadSpriteFrame(EVERYBODYS, UrlConfig.GENERAL_HEAD_ATLAS);
     const wanted = this.request();
-    this.scheduleOnce(() => wanted() && this.loadRemote(address, callback), GIVEN_UP + 1);
+    this.unschedule(this.askAgain);
+    this.askAgain = () => {
+      if (wanted()) this.loadRemote(address, callback);
+    };
+    this.scheduleOnce(this.askAgain, GIVEN_UP + 1);
   }
 
   private put(picture: string, callback?: Shown) {

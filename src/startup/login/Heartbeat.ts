@@ -14,10 +14,10 @@ const PERIOD = GameConst.HEART_RATE - 0.382;
 const CLOSE_BEATS = 8;
 /** Seconds that an answer may take, even on a poor network. */
 const PATIENCE = 10;
-/** The same after a silence of the server, until it answers in time again: to leave it for being slow would make it slower. */
+/** The same after a silence of the server, until it answers again: to leave it for being slow would make it slower. */
 const LONG_PATIENCE = 60;
-/** Milliseconds within which it does: one that needs longer may need a multiple of that for its next answer. */
-const IN_TIME = 2500;
+/** How many times longer than its last answer the next one may take then. */
+const SWING = 6;
 /** Seconds after which a request has been answered or given up, or the connection is left: first it waits, then a beat for it. */
 export const LONGEST_SILENCE = REQUEST_PATIENCE / 1000 + PATIENCE;
 
@@ -99,7 +99,7 @@ export class Heartbeat {
     // At the login the server tells its time unasked.
     if (!answered) return;
     this.hasAnswered = true;
-    if (answered.age < IN_TIME) this.patience = PATIENCE;
+    this.patience = Math.min(this.patience, Math.max(PATIENCE, (SWING * answered.age) / 1000));
     GlobalSchedule.Instance.unscheduleByRealTime(this.giveUp);
     if (this.isAwaited) this.bePatient();
     answered.overtake();

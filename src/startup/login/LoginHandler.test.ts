@@ -457,6 +457,17 @@ test("a host that never says that a refused socket is closed asks again soon, ho
   }
 });
 
+test("there, too, a silent server that refuses further lines is given up after some five minutes", () => {
+  vi.spyOn(host, "closesFailedSockets", "get").mockReturnValue(false);
+  road.connecting();
+  for (let second = 0, last = socket(); second < 300; second++) {
+    pass(1);
+    if (socket() !== last) socket().fail();
+    last = socket();
+  }
+  expect(handler.hasEnded).toBe(true);
+});
+
 test("a silent server is not asked again from the background", () => {
   road.connecting();
   events.emit(EventConfig.GAME_HIDE_IN_BACK);

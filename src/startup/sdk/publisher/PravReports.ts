@@ -45,9 +45,14 @@ export class PravReports {
       "53",
       report,
       ({ result }) => {
+        // What stands before a server that is down may answer for it.
+        if (!result) {
+          this.tellAgain();
+          return;
+        }
         this.isLost = false;
         const isNews = this.results.settle((one) => one === text).length > 0;
-        if (isNews && result?.a === 0) wechatServices().showToast({ title: result.b, icon: "none" });
+        if (isNews && result.a === 0) wechatServices().showToast({ title: result.b, icon: "none" });
       },
       () => this.tellAgain(),
     );
