@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
+import { existsSync } from "node:fs";
 import { resolve } from "node:path";
 import type { Browser, Page } from "playwright-core";
 import type { Rect } from "@/engine/geometry";
@@ -92,6 +93,8 @@ export class Play {
    * `host` is a script that runs before the page's own, as a host of the game would be there before it.
    */
   static async start(address = "", host = ""): Promise<Play> {
+    if (!existsSync(resolve(root, TEST_BUILD)))
+      throw new Error("there is nothing to play yet: npm run build -- --mode test");
     const play = new Play();
     await play.startServer(anyPort);
     play.browser = await openBrowser();
