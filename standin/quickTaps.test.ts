@@ -90,7 +90,7 @@ test.each<[ViewKey, button: string, request: string]>([
     const reveal = vi.spyOn(engine.touches.ground, "reveal");
     await game.show(key);
     await game.pass(1);
-    while (!reveal.mock.calls.length) await tap(key, button, 1, 0.22);
+    for (let taps = 0; taps < 40 && !reveal.mock.calls.length; taps++) await tap(key, button, 1, 0.22);
     await tap(key, button, 3, 0.22);
     reveal.mockRestore();
     const seen = game.views()[0];

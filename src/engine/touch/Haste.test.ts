@@ -41,9 +41,16 @@ test("a thumb that rests on the edge keeps no tap from counting; a finger that w
   expect([1.01, 1.5].map((time) => haste.isBlind(time, HERE))).toEqual([true, false]);
 });
 
-test("who turns to another place has looked", () => {
+test("who turns to another place has looked, but not by taking turns with two thumbs", () => {
   const haste = new Haste();
-  haste.press(0.9, HERE);
+  const at = (x: number) => ({ x, y: 0 });
+  for (const [time, x] of [
+    [0.3, 0],
+    [0.5, 300],
+    [0.7, 0],
+    [0.9, 300],
+  ])
+    haste.press(time, at(x));
   haste.show(1);
-  expect([60, 300].map((x) => haste.isBlind(1.1, { x, y: 0 }))).toEqual([true, false]);
+  expect([60, 300, 600].map((x) => haste.isBlind(1.1, at(x)))).toEqual([true, true, false]);
 });

@@ -4,15 +4,18 @@ import type { Point } from "../geometry";
 const LOOK = 0.4;
 /** Units between two touches with which he has turned to something else, and so has looked, too. */
 const APART = 120;
+/** Seconds for which a place is still his: two thumbs take turns. */
+const RECENT = 1;
 /** Seconds after which he has seen it all the same, and means the tap that comes then. */
 const SEEN = 1.5;
 
 /** Knows whether the player still taps as he did before something came that he has to see. Times are the game's, in seconds. */
 export class Haste {
-  /** When the row of touches began in which he has not looked up, and when and where a finger was last. */
+  /** When the row of touches began in which he has not looked up, and when a finger last came or went. */
   private since = 0;
   private touchedAt = Number.NEGATIVE_INFINITY;
-  private place: Point = { x: 0, y: 0 };
+  /** Where and when fingers have come down of late. */
+  private touches: { time: number; place: Point }[] = [];
   /** When there was something to see, or one of those taps last counted. */
   private shownAt = Number.NEGATIVE_INFINITY;
 
@@ -25,7 +28,7 @@ export class Haste {
   press(time: number, place: Point) {
     if (!this.goesOn(time, place)) this.since = time;
     this.touchedAt = time;
-    this.place = place;
+    this.touches = [...this.touches.filter((touch) => time - touch.time < RECENT), { time, place }];
   }
 
   /** It lifts, and may have pressed something. */
@@ -40,6 +43,9 @@ export class Haste {
   }
 
   private goesOn(time: number, { x, y }: Point) {
-    return time - this.touchedAt < LOOK && Math.hypot(x - this.place.x, y - this.place.y) < APART;
+    const isHis = this.touches.some(
+      ({ time: then, place }) => time - then < RECENT && Math.hypot(x - place.x, y - place.y) < APART,
+    );
+    return isHis && time - this.touchedAt < LOOK;
   }
 }
