@@ -41,6 +41,14 @@ test("a thumb that rests on the edge keeps no tap from counting; a finger that w
   expect([1.01, 1.5].map((time) => haste.isBlind(time, HERE))).toEqual([true, false]);
 });
 
+test("a finger that lay long at its place still taps there", () => {
+  const haste = new Haste();
+  haste.press(0, HERE);
+  haste.lift(0.9, true);
+  haste.show(1);
+  expect(haste.isBlind(1.1, HERE)).toBe(true);
+});
+
 test("who turns to another place has looked, but not by taking turns with two thumbs", () => {
   const haste = new Haste();
   const at = (x: number) => ({ x, y: 0 });

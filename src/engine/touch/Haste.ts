@@ -43,9 +43,7 @@ export class Haste {
   }
 
   private goesOn(time: number, { x, y }: Point) {
-    const isHis = this.touches.some(
-      ({ time: then, place }) => time - then < RECENT && Math.hypot(x - place.x, y - place.y) < APART,
-    );
+    const isHis = this.touches.some(({ place }) => Math.hypot(x - place.x, y - place.y) < APART);
     return isHis && time - this.touchedAt < LOOK;
   }
 }

@@ -105,7 +105,7 @@ test.each([
   expect(losses).toBe(2);
 });
 
-test("a server that needs now 5 and now 15 seconds for its answers throws its players out once", () => {
+test("a server that needs now 5 and now 15 seconds throws its players out once, and a dead line is still left soon", () => {
   heartbeat.start();
   answer();
   for (let second = 0, asked = 1, due = [0]; second < 600; second++) {
@@ -118,6 +118,8 @@ test("a server that needs now 5 and now 15 seconds for its answers throws its pl
     heartbeat.start();
   }
   expect(losses).toBe(1);
+  pass(60);
+  expect(losses).toBe(2);
 });
 
 test.each([
