@@ -16,6 +16,8 @@ const GRACE = 0.75;
 const HAIR = 0.001;
 /** A page that was away for longer goes on from where it was instead of catching up. */
 const MOST_STEPS_A_FRAME = 8;
+/** Milliseconds after which no page is still busy with what came before an event. */
+const LATEST = 1000;
 
 /** The one engine of the page: its scene, its clock and its loop. */
 export class Engine {
@@ -77,7 +79,9 @@ export class Engine {
     const now = this.clock.now();
     // An exchanged clock may begin earlier than the old one was.
     const passed = Math.max(0, now - this.last) / 1000;
-    this.behind = Math.min(this.behind + passed, MOST_STEPS_A_FRAME / RATE);
+    const due = this.behind + passed;
+    this.behind = Math.min(due, MOST_STEPS_A_FRAME / RATE);
+    const lost = due - this.behind;
     this.last = now;
     // Frames come a little early or late: the grace keeps 60 Hz displays at one step a frame, 120 Hz ones at every other.
     if (this.behind <= GRACE / RATE) return;
@@ -87,7 +91,11 @@ export class Engine {
     }
     // A display of 59.9 Hz is one of 60: counting its hairs would double a step every few seconds.
     if (Math.abs(this.behind) < HAIR) this.behind = 0;
+    const { ground } = this.touches;
+    // The player lives through what the game does not make up for.
+    ground.time += lost;
     this.draw();
+    ground.drawn(this.groundTime(this.clock.now()));
     this.frameMs = performance.now() - began;
   }
 
@@ -123,17 +131,41 @@ export class Engine {
     this.scene.resize(width, height);
   }
 
+  /** A moment of the engine's clock, which counts milliseconds, in the ground's seconds. */
+  private groundTime(moment: number) {
+    return this.touches.ground.time + this.behind + (moment - this.last) / 1000;
+  }
+
+  /** When the player did it, in the ground's seconds. */
+  private timeOf({ timeStamp }: Event) {
+    const now = this.clock.now();
+    // Some devices, and an exchanged clock, count from another moment than events do.
+    return this.groundTime(Math.abs(now - timeStamp) < LATEST ? timeStamp : now);
+  }
+
   private listen(canvas: HTMLCanvasElement) {
+    const { touches } = this;
     const point = (event: MouseEvent) => this.screen.fromPage(event.clientX, event.clientY);
+    // Some phones take a finger away for a gesture of their own, and never say so.
+    const forget = () => {
+      for (const { id } of touches.down) touches.cancel(id);
+    };
+    document.addEventListener("visibilitychange", forget);
     canvas.addEventListener("pointerdown", (event) => {
       // Only the main button of a mouse is a finger.
       if (event.button !== 0) return;
+      // The first finger on the glass: no other one can still be there.
+      if (event.isPrimary) forget();
       canvas.setPointerCapture(event.pointerId);
-      this.touches.begin(event.pointerId, point(event));
+      touches.begin(event.pointerId, point(event), this.timeOf(event));
     });
-    canvas.addEventListener("pointermove", (event) => this.touches.move(event.pointerId, point(event)));
-    canvas.addEventListener("pointerup", (event) => this.touches.end(event.pointerId, point(event)));
-    canvas.addEventListener("pointercancel", (event) => this.touches.cancel(event.pointerId));
+    canvas.addEventListener("pointermove", (event) =>
+      touches.move(event.pointerId, point(event), this.timeOf(event)),
+    );
+    canvas.addEventListener("pointerup", (event) =>
+      touches.end(event.pointerId, point(event), this.timeOf(event)),
+    );
+    canvas.addEventListener("pointercancel", (event) => touches.cancel(event.pointerId));
     canvas.addEventListener(
       "wheel",
       (event) => {

@@ -44,8 +44,8 @@ test("a tap presses what lies inside; a finger that moves on takes the content a
   expect({ clicks, offset: list.offset }).toEqual({ clicks: 1, offset: 0 });
   swipe(-50, 50, 10);
   expect(clicks).toBe(1);
-  expect(list.offset).toBeCloseTo(80);
-  expect(list.content.y).toBeCloseTo(-320);
+  expect(list.offset).toBeCloseTo(82);
+  expect(list.content.y).toBeCloseTo(-318);
 });
 
 test("a finger on a list that has just come presses nothing in it, but moves it", () => {
@@ -126,7 +126,7 @@ test("a strip inside a list keeps what moves sideways", () => {
   ])
     touches.move(1, { x, y });
   touches.end(1, { x: -40, y: 60 });
-  expect({ inner: inner.offset, outer: list.offset }).toEqual({ inner: 20, outer: 0 });
+  expect({ inner: inner.offset, outer: list.offset }).toEqual({ inner: 22, outer: 0 });
   touches.wheel({ x: 0, y: 0 }, { x: 0, y: 30 });
-  expect(inner.offset).toBe(50);
+  expect(inner.offset).toBe(52);
 });

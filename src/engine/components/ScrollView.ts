@@ -31,11 +31,11 @@ export class ScrollView extends Component {
   private speed = 0;
   /** The offset to which it glides by itself. */
   private goal: number | undefined;
+  /** The finger that has stopped the content or drags it along. */
   private finger: Touch | undefined;
-  private last: Point = { x: 0, y: 0 };
   private dragging = false;
-  /** Units dragged since the last step. */
-  private dragged = 0;
+  /** From where each finger here has to move on to drag the content: one that only lies here leaves it to the others. */
+  private readonly starts = new Map<Touch, Point>();
 
   /** The node that moves. */
   get content(): Node {
@@ -95,23 +95,26 @@ export class ScrollView extends Component {
 
   override onDisable() {
     this.node.touch.offOwner(this);
+    this.starts.clear();
     this.finger = undefined;
+    this.dragging = false;
     this.scrollTo(this.way);
   }
 
   override update(dt: number) {
-    if (this.finger?.over) this.finger = undefined;
-    if (this.finger) {
-      // A finger that rests before it lifts leaves no speed behind.
-      this.speed += (this.dragged / dt - this.speed) * 0.35;
-      this.dragged = 0;
-    } else this.coast(dt);
+    this.letGo();
+    if (!this.finger) this.coast(dt);
     // The content may have grown round its own anchor since.
     this.place();
   }
 
+  /** Units beyond the nearer end, to which the content comes back. */
+  private get beyond() {
+    return this.way - Math.max(0, Math.min(this.range, this.way));
+  }
+
   private coast(dt: number) {
-    const beyond = this.way - Math.max(0, Math.min(this.range, this.way));
+    const { beyond } = this;
     if (!beyond && !this.speed) return;
     this.speed *= Math.exp(-dt * (beyond ? SPRING : FRICTION));
     if (Math.abs(this.speed) < SLOWEST) this.speed = 0;
@@ -127,33 +130,58 @@ export class ScrollView extends Component {
   }
 
   private hold(touch: Touch) {
-    if (this.finger && !this.finger.over) return;
+    this.letGo();
+    this.starts.set(touch, touch.point);
+    if (this.dragging) return;
     this.finger = touch;
-    this.last = this.node.toLocal(touch.point);
-    this.dragging = false;
     // Whoever stops a moving list presses nothing in it.
-    const left = Math.abs((this.goal ?? this.way) - this.way);
-    if (Math.abs(this.speed) > SLOWEST * 5 || left > SLACK) touch.take(this.node);
+    const left = this.goal === undefined ? this.beyond : this.goal - this.way;
+    if (Math.abs(this.speed) > SLOWEST * 5 || Math.abs(left) > SLACK) touch.take(this.node);
     this.stopAutoScroll();
   }
 
   private drag(touch: Touch) {
-    if (touch !== this.finger || !this.range) return;
-    const point = this.node.toLocal(touch.point);
-    const [x, y] = [point.x - this.last.x, point.y - this.last.y];
-    const [along, across] = this.horizontal ? [-x, y] : [y, x];
-    if (!this.dragging) {
-      // One list inside another: the first whose direction the finger takes keeps it.
-      if (touch.taken && touch.target !== this.node) return;
-      if (Math.abs(along) < SLACK || Math.abs(along) < Math.abs(across)) return;
-      this.dragging = true;
-      touch.take(this.node);
-    } else {
-      const beyond = this.way < 0 || this.way > this.range;
-      this.offset += along * (beyond ? YIELD : 1);
-      this.dragged += along;
+    const start = this.starts.get(touch);
+    // One list inside another: the first whose direction the finger takes keeps it.
+    if (!start || !this.range || (touch.taken && touch.target !== this.node)) return;
+    const isDragging = this.dragging && touch === this.finger;
+    if (isDragging) this.pull(this.turned(touch.moved).along);
+    const { x, y } = touch.point;
+    const { along, across } = this.turned({ x: x - start.x, y: y - start.y });
+    if (Math.abs(along) < SLACK || Math.abs(along) < Math.abs(across)) return;
+    // A quick flick may be a single event.
+    if (!this.dragging) this.pull(along - Math.sign(along) * SLACK);
+    if (!isDragging) this.stopAutoScroll();
+    this.finger = touch;
+    this.dragging = true;
+    this.setOut();
+  }
+
+  /** The content has come along: its fingers press nothing any more, and the next to go as far from where they are has it. */
+  private setOut() {
+    for (const finger of this.starts.keys()) {
+      this.starts.set(finger, finger.point);
+      if (!finger.taken) finger.take(this.node);
     }
-    this.last = point;
+  }
+
+  /** A finger that has lifted leaves its speed to what it has dragged. */
+  private letGo() {
+    for (const finger of this.starts.keys()) if (finger.over) this.starts.delete(finger);
+    const { finger } = this;
+    if (!finger?.over) return;
+    if (this.dragging) this.speed = this.turned(finger.speed).along;
+    this.dragging = false;
+    this.finger = undefined;
+  }
+
+  /** A way of a finger as the content takes it. */
+  private turned({ x, y }: Point) {
+    return this.horizontal ? { along: -x, across: y } : { along: y, across: x };
+  }
+
+  private pull(way: number) {
+    this.offset += way * (this.beyond ? YIELD : 1);
   }
 
   private wheel(touch: Touch) {

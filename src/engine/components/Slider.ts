@@ -9,6 +9,9 @@ export class Slider extends Component {
   /** When the finger lets go, or something took it away. */
   readonly release = new Signal<[Slider]>(this, "release");
 
+  /** Units of the node beyond either end of the handle's way: there its outer half can be taken, too. */
+  margin = 0;
+
   private share = 0;
 
   /** 0 to 1 from left to right. Setting it moves the handle and tells nobody. */
@@ -37,16 +40,21 @@ export class Slider extends Component {
     this.place();
   }
 
+  private get way() {
+    const { x, width } = this.node.box;
+    return { x: x + this.margin, width: width - 2 * this.margin };
+  }
+
   private place() {
     if (!this.node) return;
-    const { x, width } = this.node.box;
+    const { x, width } = this.way;
     const [handle, fill] = [this.node.find("handle"), this.node.find("fill")];
     if (handle) handle.x = x + this.share * width;
     if (fill) fill.width = x + this.share * width - fill.x;
   }
 
   private follow(touch: Touch) {
-    const { x, width } = this.node.box;
+    const { x, width } = this.way;
     this.value = (this.node.toLocal(touch.point).x - x) / width;
     this.slide.tell(this);
   }

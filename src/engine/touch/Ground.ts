@@ -9,12 +9,14 @@ const SETTLING = 0.25;
 /** Something that has changed, and which fingers that concerns: by where they are, and by the nodes that they meet there. */
 interface Change {
   concerns: (point: Point, met: readonly Node[]) => boolean;
+  /** When the first picture with it stood there; until then, when it came about. */
   since: number;
+  isDrawn: boolean;
 }
 
 /** Knows where the picture has just changed: whoever touches there has meant what stood there before. */
 export class Ground {
-  /** Seconds that the game has run. */
+  /** Seconds that the game has been there for the player. */
   time = 0;
   /** Whether whoever touches has looked at what stands there. */
   readonly haste = new Haste();
@@ -52,12 +54,21 @@ export class Ground {
     this.haste.show(this.time);
   }
 
-  /** Whether a touch at this point is meant for what stands there now. */
-  isFirmAt(point: Point): boolean {
-    if (this.haste.isBlind(this.time, point)) return false;
-    if (!this.changes.length) return true;
+  /** Whether a touch at this point and time is meant for what stands there now. */
+  isFirmAt(point: Point, time = this.time): boolean {
+    if (this.haste.isBlind(time, point)) return false;
+    const fresh = this.changes.filter((change) => isFresh(change, time));
+    if (!fresh.length) return true;
     const met = this.topmostAt(point)?.line ?? [];
-    return !this.changes.some(({ concerns }) => concerns(point, met));
+    return !fresh.some(({ concerns }) => concerns(point, met));
+  }
+
+  /** A picture stands there since this time: nobody has seen before what is new in it. */
+  drawn(time: number) {
+    for (const change of this.changes) {
+      if (!change.isDrawn) change.since = time;
+      change.isDrawn = true;
+    }
   }
 
   /** For tests: lets the player have seen everything. */
@@ -69,14 +80,15 @@ export class Ground {
   /** Lets so many seconds pass. */
   step(dt: number) {
     this.time += dt;
-    if (this.changes.length)
-      this.changes = this.changes.filter(({ since }) => !isOver(since + SETTLING - this.time));
+    if (this.changes.length) this.changes = this.changes.filter((change) => isFresh(change, this.time));
   }
 
   private note(concerns: Change["concerns"]) {
-    this.changes.push({ concerns, since: this.time });
+    this.changes.push({ concerns, since: this.time, isDrawn: false });
   }
 }
+
+const isFresh = ({ since }: Change, time: number) => !isOver(since + SETTLING - time);
 
 /** Whether the node at the end of one path lies over that of another one, and not in it. */
 function isDrawnOver(path: readonly Node[], other: readonly Node[]): boolean {

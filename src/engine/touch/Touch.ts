@@ -1,6 +1,9 @@
 import type { Point } from "../geometry";
 import type { Node } from "../Node";
 
+/** Seconds whose way tells how fast a finger is. */
+const LATELY = 0.08;
+
 /** One finger on the screen, from its start to its end; points are the scene's. */
 export class Touch {
   /** Where the finger is now; after the end, where it was last. */
@@ -22,15 +25,20 @@ export class Touch {
   /** Whether it was taken away from the node on which it began. */
   taken = false;
 
+  /** Where it was when, lately and once before. */
+  private trail: { place: Point; time: number }[];
   private passed = false;
   private thief: Node | undefined;
 
+  /** `time` here and below is when the finger did it, in the ground's seconds. */
   constructor(
     readonly id: number,
     point: Point,
+    time = 0,
   ) {
     this.point = point;
     this.start = point;
+    this.trail = [{ place: point, time }];
   }
 
   /** In a start listener: lets this touch fall through to what lies below the node. */
@@ -49,10 +57,23 @@ export class Touch {
     return this.target?.touch.covers(this.point) ?? false;
   }
 
+  /** Units a second, as its way of late tells: one that has only begun to move is slow, one that has come to rest has none. */
+  get speed(): Point {
+    const { x, y } = this.placeAt(this.time - LATELY);
+    return { x: (this.point.x - x) / LATELY, y: (this.point.y - y) / LATELY };
+  }
+
+  /** @internal When it last came, moved or left. */
+  get time() {
+    return this.trail[this.trail.length - 1].time;
+  }
+
   /** @internal */
-  moveTo(point: Point) {
+  moveTo(point: Point, time: number) {
     this.moved = { x: point.x - this.point.x, y: point.y - this.point.y };
     this.point = point;
+    const old = this.trail.findLastIndex((one) => one.time <= time - LATELY);
+    this.trail = [...this.trail.slice(Math.max(0, old)), { place: point, time }];
   }
 
   /** @internal Whether the last listener let it fall through. */
@@ -67,5 +88,17 @@ export class Touch {
     const { thief } = this;
     this.thief = undefined;
     return thief;
+  }
+
+  /** A slow phone tells of a finger so seldom that it was mostly between two places. */
+  private placeAt(time: number): Point {
+    const next = this.trail.findIndex((one) => one.time > time);
+    if (next <= 0) return this.trail[0].place;
+    const [from, to] = this.trail.slice(next - 1);
+    const share = (time - from.time) / (to.time - from.time);
+    return {
+      x: from.place.x + (to.place.x - from.place.x) * share,
+      y: from.place.y + (to.place.y - from.place.y) * share,
+    };
   }
 }

@@ -29,35 +29,36 @@ export class TouchScreen {
     return [...this.touches.values()];
   }
 
-  begin(id: number, point: Point) {
+  /** `time` here and below is when the finger did it, in the ground's seconds: a busy page hears of it late. */
+  begin(id: number, point: Point, time = this.ground.time) {
     this.cancel(id);
-    const touch = new Touch(id, point);
+    const touch = new Touch(id, point, time);
     this.touches.set(id, touch);
-    touch.isBlind = !this.ground.isFirmAt(point);
-    this.ground.haste.press(this.ground.time, point);
+    touch.isBlind = !this.ground.isFirmAt(point, time);
+    this.ground.haste.press(time, point);
     this.offer(touch);
     if (touch.target !== this.last?.target) this.last = undefined;
   }
 
-  move(id: number, point: Point) {
+  move(id: number, point: Point, time = this.ground.time) {
     const touch = this.touches.get(id);
     if (!touch) return;
-    touch.moveTo(point);
+    touch.moveTo(point, time);
     if (this.reachable(touch)) this.tell("move", touch);
   }
 
-  end(id: number, point: Point) {
+  end(id: number, point: Point, time = this.ground.time) {
     const touch = this.touches.get(id);
     if (!touch) return;
-    touch.moveTo(point);
+    touch.moveTo(point, time);
     this.look(touch);
     this.lift(touch, () => {
       if (this.reachable(touch)) this.tell(touch.isOutdated ? "cancel" : "end", touch);
     });
-    this.remove(touch);
+    this.remove(touch, !touch.isBlind);
     if (touch.isBlind) return;
     this.last = touch;
-    this.lastAt = this.ground.time;
+    this.lastAt = time;
   }
 
   /** Does what a tap has meant that came too early, unless the player or the picture has turned to something else since. */
@@ -72,7 +73,9 @@ export class TouchScreen {
   cancel(id: number) {
     const touch = this.touches.get(id);
     if (!touch) return;
-    this.remove(touch);
+    // It may have rested since it last moved.
+    touch.moveTo(touch.point, Math.max(touch.time, this.ground.time));
+    this.remove(touch, false);
     if (touch.target?.isValid) this.tell("cancel", touch);
   }
 
@@ -126,10 +129,10 @@ export class TouchScreen {
     }
   }
 
-  private remove(touch: Touch) {
+  private remove(touch: Touch, hasCounted: boolean) {
     this.touches.delete(touch.id);
     touch.over = true;
-    this.ground.haste.lift(this.ground.time, !touch.isBlind);
+    this.ground.haste.lift(touch.time, hasCounted);
   }
 
   private lift(touch: Touch, act: () => void) {
@@ -140,7 +143,7 @@ export class TouchScreen {
 
   /** Whoever put his finger down before something else stood there has not meant that. */
   private look(touch: Touch) {
-    touch.isOutdated ||= !this.ground.isFirmAt(touch.point);
+    touch.isOutdated ||= !this.ground.isFirmAt(touch.point, Math.max(touch.time, this.ground.time));
   }
 
   /** A node that was hidden or destroyed under the finger hears "cancel" once and nothing more. */

@@ -138,13 +138,16 @@ export function searchBox(
   );
 }
 
+/** Units beyond either end of a slider: half its knob, and a little for the finger. */
+const SLIDER_MARGIN = 30;
+
 /** A share to drag: bind it as `Slider`. */
 export function slider(name: string, { width = 340, ...place }: NodeSettings = {}): NodeSpec {
   return node(
     name,
     // The finger needs more room than the eye.
-    { ...place, width, height: 64 },
-    use(Slider),
+    { ...place, width: width + 2 * SLIDER_MARGIN, height: 64 },
+    use(Slider, { margin: SLIDER_MARGIN }),
     image("trough", "bar_trough_18", { width: width + 18, height: 18 }),
     image("fill", "bar_gold_18", { x: -width / 2 - 6, anchorX: 0, width: 12, height: 12 }),
     image("handle", "slider_knob"),

@@ -9,6 +9,9 @@ import { viewOf } from "./ViewStack";
 const ALONE = 200;
 const SHARED = 128;
 
+/** Units that a finger may roll in a tap. */
+const ROLL = 36;
+
 /** The dark veil below the topmost dialog. A tap on it, that is beside the dialog, closes that dialog. */
 export class DialogMask {
   private static current: DialogMask | undefined;
@@ -66,6 +69,9 @@ export class DialogMask {
   }
 
   private tap(touch: Touch) {
+    const { start, point } = touch;
+    // Whoever scrolls from beside a dialog does not mean to leave it.
+    if (Math.hypot(point.x - start.x, point.y - start.y) > ROLL) return;
     // A finger that slid from the veil onto the dialog means the dialog.
     if (this.touchMaskFlag || engine.touches.under(touch.point)[0] !== this.node) return;
     if (this.top) this.closeTop(this.top);

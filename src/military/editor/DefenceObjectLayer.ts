@@ -272,10 +272,12 @@ export class DefenceObjectLayer extends Component {
     if (!sum) return;
     sum.x += moved.x;
     sum.y += moved.y;
-    const [cols, rows] = [Math.trunc(sum.x / GRID_WIDTH), Math.trunc(sum.y / GRID_HEIGHT)];
-    if (!(cols || rows) || !this.layout.move(cols, rows)) return;
-    sum.x %= GRID_WIDTH;
-    sum.y %= GRID_HEIGHT;
+    const { revision } = this.layout;
+    const [right, up] = [Math.sign(sum.x), Math.sign(sum.y)];
+    // Tile by tile, and each way for itself: a finger that has left the area takes the piece up to its edge, and along it.
+    while (right * sum.x >= GRID_WIDTH && this.layout.move(right, 0)) sum.x -= right * GRID_WIDTH;
+    while (up * sum.y >= GRID_HEIGHT && this.layout.move(0, up)) sum.y -= up * GRID_HEIGHT;
+    if (this.layout.revision === revision) return;
     this.nodes?.follow();
     this.report();
   }

@@ -26,14 +26,9 @@ export class MatchPanels extends BaseComponent {
   /** Whether the three best have been asked for in this showing. */
   initTop = false;
 
-  /** Where the touch began that may still change the panel. */
-  private startY: number | undefined;
-
   override onLoad() {
     // Before the buttons, so that a drag may begin on one.
-    this.node.touch.on("start", ({ point }) => this.watchFrom(point.y), this, true);
     this.node.touch.on("move", this.onMove, this, true);
-    this.node.touch.on("end", () => this.watchFrom(undefined), this, true);
   }
 
   override onEnable() {
@@ -73,15 +68,10 @@ export class MatchPanels extends BaseComponent {
     }
   }
 
-  private watchFrom(y: number | undefined) {
-    this.startY = y;
-  }
-
   private onMove(touch: Touch) {
-    if (this.startY === undefined) return;
-    const dy = touch.point.y - this.startY;
-    if (Math.abs(dy) <= PULL) return;
-    this.startY = undefined;
+    const dy = touch.point.y - touch.start.y;
+    // Each finger changes the panel once.
+    if (touch.taken || Math.abs(dy) <= PULL) return;
     touch.take(this.node);
     if (dy > 0) this.slide(0, this.nodePlayer, this.nodeTopPlayer);
     else this.pullTop();

@@ -166,7 +166,7 @@ export class CommonMenuView extends BaseComponent {
     this.shown = page;
     page.active = true;
     (areas[parent ?? -1] ?? this.nodeContent).addChild(page);
-    engine.touches.ground.change(page.worldBox);
+    engine.touches.ground.renew(page);
     viewOf(page)?.initView(view, this.params);
   }
 }
