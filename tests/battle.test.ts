@@ -42,10 +42,9 @@ test("a stage is deployed by touch, by holding and all at once, won, and the nex
   await play.tap(x + width / 4, y + height / 2);
   await play.find("barEnergy");
   await play.click("leftCount");
-  await play.page.mouse.move(x + width / 2, y + height / 2);
-  await play.page.mouse.down();
+  const finger = play.fingers.down([x + width / 2, y + height / 2]);
   await expect.poll(soldiersLeft).toBeLessThan(all - 1);
-  await play.page.mouse.up();
+  await play.fingers.up(finger);
   await play.click("btnDropAll");
   await expect.poll(soldiersLeft).toBe(0);
 

@@ -26,17 +26,16 @@ async function tilesOf(map: string) {
   };
 }
 
-/** One finger from a tile to another; answers the draw calls of the frame before it lifts. */
+/** One finger from a tile to another, which may lie beyond the area; answers the draw calls of the frame before it lifts. */
 async function drag(from: [number, number], to: [number, number]) {
   const { at } = await tilesOf("format_obj_layer");
-  const { mouse } = play.page;
+  const { fingers } = play;
   const [x, y] = at(...to);
-  await mouse.move(...at(...from));
-  await mouse.down();
+  const finger = fingers.down(at(...from));
   // A little further, since a step needs the whole width of a tile.
-  await mouse.move(x + Math.sign(to[0] - from[0]), y - Math.sign(to[1] - from[1]), { steps: 4 });
+  await fingers.move(finger, [x + Math.sign(to[0] - from[0]), y - Math.sign(to[1] - from[1])], 150);
   const { drawCalls } = await play.stats();
-  await mouse.up();
+  await fingers.up(finger);
   return drawCalls;
 }
 

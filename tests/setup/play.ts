@@ -8,6 +8,7 @@ import type { VisibleNode } from "@/engine/inspection/inspect";
 import type { GameHandle } from "@/startup/game/GameHandle";
 import { openBrowser } from "../../tools/browser.mjs";
 import { TEST_BUILD } from "../../tools/settings";
+import { Fingers } from "./Fingers";
 import type { ViewKey } from "./samples";
 
 const root = resolve(import.meta.dirname, "../..");
@@ -64,6 +65,13 @@ function countFrames() {
   let [last, now] = [realTime(), realTime()];
   window.haste = 1;
   performance.now = () => now;
+  // What a finger does between two frames has its place there, too.
+  const realStamp = Object.getOwnPropertyDescriptor(Event.prototype, "timeStamp")!.get!;
+  Object.defineProperty(Event.prototype, "timeStamp", {
+    get() {
+      return now + Math.min((realStamp.call(this) - last) * window.haste, 50);
+    },
+  });
   window.requestAnimationFrame = (callback) => {
     // The engine makes up for a tenth of a second in one frame, and for no more.
     const frame = Math.min(50 * window.haste, 100);
@@ -82,6 +90,8 @@ function countFrames() {
 export class Play {
   /** The browser's page, for what is not part of the game. */
   page!: Page;
+  /** For whatever is more than a tap. */
+  fingers!: Fingers;
 
   private server?: ChildProcess;
   private browser!: Browser;
@@ -116,10 +126,9 @@ export class Play {
     // A wait that fails says only what did not appear.
     this.page.on("pageerror", (error) => console.error(error));
     for (const script of [spareThePixels, countFrames, host]) await this.page.addInitScript(script);
-    if (SLOWDOWN !== 1) {
-      const session = await this.page.context().newCDPSession(this.page);
-      await session.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
-    }
+    const session = await this.page.context().newCDPSession(this.page);
+    this.fingers = new Fingers(session);
+    if (SLOWDOWN !== 1) await session.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
     await this.page.goto(`http://localhost:${this.port}/${address}`);
   }
 
@@ -270,18 +279,16 @@ export class Play {
 
   /** Drags the menu at the right of the home screen up until it shows this entry, and presses it. */
   async clickInMenu(caption: string): Promise<void> {
-    const { mouse } = this.page;
     const { width, height } = this.page.viewportSize()!;
     const [x, low, high] = [width * 0.92, height * 0.62, height * 0.32];
     await waitFor(caption, async () => {
       const entry = await this.see("label", caption);
       if (entry && entry.rect[1] < height * 0.68) return entry;
-      await mouse.move(x, low);
-      await mouse.down();
-      await mouse.move(x, high, { steps: 4 });
-      // A finger that rests before it lifts throws nothing.
+      const finger = this.fingers.down([x, low]);
+      await this.fingers.move(finger, [x, high], 200);
+      // One that rests before it lifts throws nothing.
       await this.page.waitForTimeout(250);
-      await mouse.up();
+      await this.fingers.up(finger);
       return undefined;
     });
     await this.click("label", caption);
