@@ -31,3 +31,29 @@ test.each([59.9, 60, 90, 120, 144])(
     expect([...perFrame].sort()).toEqual(rate <= 60 ? [1] : [0, 1]);
   },
 );
+
+test("what has just come is new from its first picture on, however long that takes, and for no longer", () => {
+  const clock = new ManualClock();
+  const engine = new Engine();
+  engine.clock = clock;
+  engine.run(new Node("scene"));
+  engine.frame();
+  const { ground } = engine.touches;
+  let drawing = 0;
+  engine.onDraw(() => clock.pass(drawing));
+  for (const slow of [0, 0.2, 0.6]) {
+    ground.change();
+    drawing = slow;
+    clock.pass(slow + 0.02);
+    engine.frame();
+    const seen = ground.time + slow;
+    drawing = 0;
+    const isFirm = (after: number) => ground.isFirmAt({ x: 0, y: 0 }, seen + after);
+    expect([isFirm(-0.1), isFirm(0.2), isFirm(0.3)]).toEqual([false, false, true]);
+    for (let i = 0; i < 3; i++) {
+      clock.pass(slow + 0.1);
+      engine.frame();
+    }
+    expect(ground.isFirmAt({ x: 0, y: 0 })).toBe(true);
+  }
+});

@@ -70,6 +70,42 @@ test("the content runs on when let go, and stands when touched", () => {
   expect({ offset: list.offset, clicks }).toEqual({ offset: held, clicks: 0 });
 });
 
+test("a flick goes as far on a phone that tells of it seldom, and one that rests before it lifts throws nothing", () => {
+  const flick = (beat: number, rest = 0) => {
+    list.offset = 0;
+    const began = touches.ground.time;
+    // It lies there before it moves, ever faster.
+    const at = (time: number) => ({ x: 0, y: -50 + 100 * (Math.max(0, time - 0.06) / 0.1) ** 2 });
+    touches.begin(1, at(0), began);
+    for (let time = beat; time < 0.16; time += beat) touches.move(1, at(time), began + time);
+    touches.move(1, at(0.16), began + 0.16);
+    touches.end(1, at(0.16), began + 0.16 + rest);
+    pass(3);
+    return list.offset;
+  };
+  const far = flick(0.008);
+  expect(far).toBeGreaterThan(400);
+  for (const beat of [0.017, 0.05, 0.1]) expect(Math.abs(flick(beat) / far - 1)).toBeLessThan(0.2);
+  expect(flick(0.008, 0.1)).toBeCloseTo(82);
+});
+
+test("the finger that moves has the list, whatever another one does that lies there, and neither presses anything", () => {
+  for (const roll of [10, 30]) {
+    list.offset = 0;
+    touches.begin(2, { x: 90, y: 0 });
+    touches.move(2, { x: 90, y: roll });
+    swipe(-50, 50, 10);
+    const thrown = list.offset;
+    touches.move(2, { x: 90, y: roll + 2 });
+    pass(0.2);
+    touches.end(2, { x: 90, y: roll });
+    expect(thrown).toBeGreaterThan(70);
+    expect(list.offset).toBeGreaterThan(thrown + 50);
+    pass(3);
+  }
+  expect(clicks).toBe(0);
+});
+
 test("a finger that comes while the list glides presses nothing; once it stands, and before it moves, it does", () => {
   const tap = (whileDown = () => {}) => {
     touches.begin(1, { x: 0, y: 0 });
@@ -89,6 +125,10 @@ test("pulled beyond its end it yields less and comes back", () => {
   swipe(50, -50, 10);
   expect(list.offset).toBeLessThan(-20);
   expect(list.offset).toBeGreaterThan(-60);
+  // Nobody can mean what comes back under his finger.
+  touches.begin(1, { x: 0, y: 0 });
+  touches.end(1, { x: 0, y: 0 });
+  expect(clicks).toBe(0);
   pass(2);
   expect(list.offset).toBe(0);
 });

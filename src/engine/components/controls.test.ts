@@ -55,6 +55,11 @@ test("a slider follows the finger, takes a value written back, and tells when it
   expect({ value: slider.value, handle: handle.x }).toEqual({ value: 0.25, handle: -50 });
   touches.cancel(1);
   expect(heard).toEqual([0.5, 0, -1]);
+  // At the end of its way the handle can be taken by its outer half, too.
+  slider.margin = 30;
+  touches.begin(1, { x: 95, y: 0 });
+  expect({ value: slider.value, handle: handle.x }).toEqual({ value: 1, handle: 70 });
+  touches.cancel(1);
 });
 
 test("a toggle set back by its own handler stays as it was and tells once", () => {

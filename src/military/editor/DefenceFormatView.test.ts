@@ -94,7 +94,9 @@ test("a drag moves by whole tiles, keeps what is left over, stops at the edge an
   // The refused step is remembered: the way back begins with undoing it.
   stroke([19, 25], [20, 25], [21, 25], [20, 25]);
   expect(Node.count).toBe(nodes);
-  expect(save()).toContainEqual(entry(2, 1002, 20, 25));
+  // Beyond the area, and up while it is there.
+  stroke([20, 25], [16, 25], [30, 27]);
+  expect(save()).toContainEqual(entry(2, 1002, 20, 27));
   expect(DefensePto.getDefenseData()[1].pos).toEqual([18, 25]);
 });
 

@@ -22,7 +22,7 @@ class Page extends BaseView {
 /** Layouts that are asked for and have not come yet. */
 const coming = new Map<string, (layout: Prefab) => void>();
 const arrive = async (name: string) => {
-  coming.get(name)?.(prefab(() => node(name, {}, use(Page))));
+  coming.get(name)?.(prefab(() => node(name, { width: 750, height: 1340 }, use(Page))));
   await new Promise((done) => setTimeout(done));
 };
 
@@ -89,4 +89,14 @@ test("a page that fails to come says so, and is fetched again when its tab is ch
   for (const index of [1, 0]) menu.jumpToIndex(index);
   await arrive("c");
   expect(shown()).toEqual(["c"]);
+});
+
+test("a page that has just come keeps no tab from being pressed", async () => {
+  menu.initView([tab(1, "a"), tab(2, "b")], {});
+  await arrive("a");
+  engine.touches.ground.settle();
+  menu.jumpToIndex(1);
+  await arrive("b");
+  const tabs = menu.node.seek("tab")!;
+  expect(engine.touches.ground.isFirmAt(tabs.toWorld())).toBe(true);
 });
