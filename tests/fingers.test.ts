@@ -38,3 +38,30 @@ test("what a lost finger lay on can be pressed by the next one", async () => {
   await play.fingers.stroke(place, place, 80);
   await expect.poll(() => play.views()).toContain("BAG");
 });
+
+test("whoever deploys through the end of a fight sees what it has brought", async () => {
+  await closeAll(play);
+  await play.execute("fight 15 100");
+  const [left, top, width, height] = (await play.find("spDropArea")).rect;
+  // The whole map is his: each tap is far from the one before.
+  const deploy = async (place: number) => {
+    const spot = [left + width * (0.2 + 0.3 * (place % 3)), top + height / 2] as const;
+    await play.fingers.stroke(spot, spot, 80);
+  };
+  const pace = (haste: number) =>
+    play.page.evaluate((haste) => {
+      window.haste = haste;
+      return performance.now();
+    }, haste);
+  await deploy(0);
+  await play.execute("fight win");
+  for (let place = 1; !(await play.see("lblTotalScore")); place++) await deploy(place);
+  // The game's time goes slowly, so that a machine that stands still for a moment makes no pause in which he looks up.
+  const seen = await pace(0.2);
+  for (let place = 0; (await pace(0.2)) < seen + 600; place++) await deploy(place);
+  expect(await play.see("lblTotalScore")).toBeDefined();
+  await pace(1);
+  await play.frames(12);
+  await deploy(0);
+  await expect.poll(() => play.views()).not.toContain("BATTLE");
+});

@@ -10,6 +10,8 @@ const BEAT = 8;
 export class Fingers {
   private readonly places = new Map<number, Place>();
   private next = 0;
+  /** When the last event was due: one that a busy machine sends late says so, and a flick stays the same flick. */
+  private time = 0;
   /** Settles once the page has heard of everything. */
   private heard: Promise<unknown> = Promise.resolve();
 
@@ -19,26 +21,28 @@ export class Fingers {
   down(place: Place): number {
     const finger = this.next++;
     this.places.set(finger, place);
-    this.tell("touchStart");
+    this.tell("touchStart", Date.now());
     return finger;
   }
 
   /** Moves it evenly to another place, in so many milliseconds. */
   async move(finger: number, to: Place, duration: number): Promise<void> {
     const [x, y] = this.places.get(finger)!;
-    const began = performance.now();
-    for (let share = 0; share < 1; ) {
-      await new Promise((done) => setTimeout(done, BEAT));
-      share = Math.min(1, (performance.now() - began) / duration);
+    const began = Date.now();
+    const beats = Math.ceil(duration / BEAT);
+    for (let beat = 1; beat <= beats; beat++) {
+      const share = beat / beats;
+      const due = began + duration * share;
+      await new Promise((done) => setTimeout(done, due - Date.now()));
       this.places.set(finger, [x + (to[0] - x) * share, y + (to[1] - y) * share]);
-      this.tell("touchMove");
+      this.tell("touchMove", due);
     }
   }
 
   /** Lifts it, and waits until the page has heard of that. */
-  async up(finger: number): Promise<void> {
+  async up(finger: number, time = Date.now()): Promise<void> {
     this.places.delete(finger);
-    this.tell(this.places.size ? "touchMove" : "touchEnd");
+    this.tell(this.places.size ? "touchMove" : "touchEnd", time);
     await this.heard;
   }
 
@@ -46,12 +50,13 @@ export class Fingers {
   async stroke(from: Place, to: Place, duration: number): Promise<void> {
     const finger = this.down(from);
     await this.move(finger, to, duration);
-    await this.up(finger);
+    await this.up(finger, this.time);
   }
 
   /** Nobody waits for an answer here: what happens between two frames does so on a phone. */
-  private tell(type: "touchStart" | "touchMove" | "touchEnd") {
+  private tell(type: "touchStart" | "touchMove" | "touchEnd", time: number) {
     const touchPoints = [...this.places].map(([id, [x, y]]) => ({ id, x, y }));
-    this.heard = this.session.send("Input.dispatchTouchEvent", { type, touchPoints });
+    this.time = time;
+    this.heard = this.session.send("Input.dispatchTouchEvent", { type, touchPoints, timestamp: time / 1000 });
   }
 }

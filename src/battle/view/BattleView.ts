@@ -1,3 +1,4 @@
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -115,6 +116,8 @@ export class BattleView extends BaseView implements Audience {
     this.uiView.node.opacity = 0;
     if (this.battleType === BattleType.LegionBrawl) this.brawlView.showBattleResult(result);
     else this.overView.showBattleResult(result, this.objectLayer.getGeneralWithOver(), ext);
+    // Its buttons stand where he may still be deploying.
+    engine.touches.ground.reveal(true);
   }
 
   /** Closes the result panel. */

@@ -49,9 +49,12 @@ export class Ground {
     );
   }
 
-  /** What a draw has brought stands there now: whoever still taps as in its show presses nothing until he has looked up. */
-  reveal() {
-    this.haste.show(this.time);
+  /**
+   * What a draw or a fight has brought stands there now: whoever still taps as before presses nothing until he has looked up.
+   * `isEverywhere` when he had the whole screen to tap on, and not one place.
+   */
+  reveal(isEverywhere = false) {
+    this.haste.show(this.time, isEverywhere);
   }
 
   /** Whether a touch at this point and time is meant for what stands there now. */

@@ -59,6 +59,10 @@ test("who turns to another place has looked, but not by taking turns with two th
     [0.9, 300],
   ])
     haste.press(time, at(x));
+  const blind = () => [60, 300, 600].map((x) => haste.isBlind(1.1, at(x)));
   haste.show(1);
-  expect([60, 300, 600].map((x) => haste.isBlind(1.1, at(x)))).toEqual([true, true, false]);
+  expect(blind()).toEqual([true, true, false]);
+  // Who has tapped all over the screen turns to nothing by that.
+  haste.show(1, true);
+  expect(blind()).toEqual([true, true, true]);
 });

@@ -18,10 +18,13 @@ export class Haste {
   private touches: { time: number; place: Point }[] = [];
   /** When there was something to see, or one of those taps last counted. */
   private shownAt = Number.NEGATIVE_INFINITY;
+  /** Whether he has tapped all over the screen until then: another place does not tell that he has turned to it. */
+  private isEverywhere = false;
 
   /** There is something to see now. */
-  show(time: number) {
+  show(time: number, isEverywhere = false) {
     this.shownAt = time;
+    this.isEverywhere = isEverywhere;
   }
 
   /** A finger comes down. */
@@ -43,7 +46,7 @@ export class Haste {
   }
 
   private goesOn(time: number, { x, y }: Point) {
-    const isHis = this.touches.some(({ place }) => Math.hypot(x - place.x, y - place.y) < APART);
-    return isHis && time - this.touchedAt < LOOK;
+    const isNear = ({ place }: { place: Point }) => Math.hypot(x - place.x, y - place.y) < APART;
+    return time - this.touchedAt < LOOK && (this.isEverywhere || this.touches.some(isNear));
   }
 }
