@@ -65,25 +65,26 @@ function countFrames() {
   let [last, now] = [realTime(), realTime()];
   window.haste = 1;
   performance.now = () => now;
-  // What a finger does between two frames has its place there, too.
-  const realStamp = Object.getOwnPropertyDescriptor(Event.prototype, "timeStamp")!.get!;
-  Object.defineProperty(Event.prototype, "timeStamp", {
-    get() {
-      return now + Math.min((realStamp.call(this) - last) * window.haste, 50);
-    },
-  });
+  // The engine makes up for a tenth of a second in one frame, and for no more.
+  const frame = () => Math.min(50 * window.haste, 100);
+  const timeAt = (real: number) => now + Math.min((real - last) * window.haste, frame());
   window.requestAnimationFrame = (callback) => {
-    // The engine makes up for a tenth of a second in one frame, and for no more.
-    const frame = Math.min(50 * window.haste, 100);
     const show = () => {
       const real = realTime();
-      now += Math.min((real - last) * window.haste, frame);
+      now = timeAt(real);
       last = real;
       callback(now);
     };
     // The frame itself takes its time, too.
-    return window.setTimeout(show, (0.8 * frame) / window.haste);
+    return window.setTimeout(show, (0.8 * frame()) / window.haste);
   };
+  // What a finger does between two frames has its place there, too.
+  const realStamp = Object.getOwnPropertyDescriptor(Event.prototype, "timeStamp")!.get!;
+  Object.defineProperty(Event.prototype, "timeStamp", {
+    get() {
+      return timeAt(realStamp.call(this));
+    },
+  });
 }
 
 /** The built client in a browser with its stand-in server, touched as a player touches it. */
