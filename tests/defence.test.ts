@@ -26,7 +26,7 @@ async function tilesOf(map: string) {
   };
 }
 
-/** One finger from a tile to another, which may lie beyond the area; answers the draw calls of the frame before it lifts. */
+/** One finger from a tile to another; answers the draw calls of the frame before it lifts. */
 async function drag(from: [number, number], to: [number, number]) {
   const { at } = await tilesOf("format_obj_layer");
   const { fingers } = play;

@@ -54,11 +54,12 @@ test("whoever deploys through the end of a fight sees what it has brought", asyn
       return performance.now();
     }, haste);
   await deploy(0);
+  // The game's time goes slowly, so that a machine that stands still for a moment makes no pause in which he looks up.
+  await pace(0.25);
   await play.execute("fight win");
   for (let place = 1; !(await play.see("lblTotalScore")); place++) await deploy(place);
-  // The game's time goes slowly, so that a machine that stands still for a moment makes no pause in which he looks up.
-  const seen = await pace(0.2);
-  for (let place = 0; (await pace(0.2)) < seen + 600; place++) await deploy(place);
+  const seen = await pace(0.25);
+  for (let place = 0; (await pace(0.25)) < seen + 600; place++) await deploy(place);
   expect(await play.see("lblTotalScore")).toBeDefined();
   await pace(1);
   await play.frames(12);

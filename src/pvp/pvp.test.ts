@@ -192,10 +192,12 @@ test("a long drag brings the three best, asked for once; two quick ones leave th
     drag(dy);
     pass(0.1);
   }
-  // A thumb that lies there, and a tap elsewhere.
-  engine.touches.begin(2, { x: 0, y: -200 });
-  drag(0);
-  engine.touches.end(2, { x: 0, y: -200 });
+  // A thumb that lies there and trembles, and a tap elsewhere.
+  engine.touches.begin(2, { x: 0, y: 200 });
+  touchDown({ x: 0, y: 0 });
+  engine.touches.move(2, { x: 0, y: 202 });
+  engine.touches.end(1, { x: 0, y: 0 });
+  engine.touches.end(2, { x: 0, y: 202 });
   pass(0.3);
   expect({ asked: asked(), top: shown("nodeTopPlayer").length, others: shown("nodePlayer").length }).toEqual({
     asked: ["match_top"],

@@ -41,8 +41,9 @@ export class Fingers {
 
   /** Lifts it, and waits until the page has heard of that. */
   async up(finger: number, time = Date.now()): Promise<void> {
+    // The browser lifts those that are named here.
+    this.tell("touchEnd", time, [finger]);
     this.places.delete(finger);
-    this.tell(this.places.size ? "touchMove" : "touchEnd", time);
     await this.heard;
   }
 
@@ -54,8 +55,15 @@ export class Fingers {
   }
 
   /** Nobody waits for an answer here: what happens between two frames does so on a phone. */
-  private tell(type: "touchStart" | "touchMove" | "touchEnd", time: number) {
-    const touchPoints = [...this.places].map(([id, [x, y]]) => ({ id, x, y }));
+  private tell(
+    type: "touchStart" | "touchMove" | "touchEnd",
+    time: number,
+    fingers = [...this.places.keys()],
+  ) {
+    const touchPoints = fingers.map((id) => {
+      const [x, y] = this.places.get(id)!;
+      return { id, x, y };
+    });
     this.time = time;
     this.heard = this.session.send("Input.dispatchTouchEvent", { type, touchPoints, timestamp: time / 1000 });
   }

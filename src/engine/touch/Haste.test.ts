@@ -4,11 +4,11 @@ import { Haste } from "./Haste";
 const HERE = { x: 0, y: 0 };
 
 /** Taps at these times, something having come at 1 that has to be seen; answers when a tap has counted. */
-function tapsThatCount(times: number[]) {
+function tapsThatCount(times: number[], isEverywhere = false) {
   const haste = new Haste();
   const counted: number[] = [];
   for (const [i, at] of times.entries()) {
-    if (at > 1 && (times[i - 1] ?? 0) <= 1) haste.show(1);
+    if (at > 1 && (times[i - 1] ?? 0) <= 1) haste.show(1, isEverywhere);
     const counts = !haste.isBlind(at, HERE);
     haste.press(at, HERE);
     haste.lift(at + 0.08, counts);
@@ -31,6 +31,10 @@ test.each<[string, taps: number[], counted: number[]]>([
   ["or a second and a half is over", every(0.25, 5), [0.25, 0.5, 0.75, 1, 2.5, 4.25]],
 ])("%s", (_, taps, counted) => {
   expect(tapsThatCount(taps)).toEqual(counted);
+});
+
+test("what filled the screen holds nobody up who has seen it: he may tap on in the next fight", () => {
+  expect(tapsThatCount(every(0.25, 3.5), true)).toEqual([0.25, 0.5, 0.75, 1, 2.5, 2.75, 3, 3.25, 3.5]);
 });
 
 test("a thumb that rests on the edge keeps no tap from counting; a finger that was down in time counts no more", () => {

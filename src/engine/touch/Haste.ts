@@ -29,7 +29,9 @@ export class Haste {
 
   /** A finger comes down. */
   press(time: number, place: Point) {
-    if (!this.goesOn(time, place)) this.since = time;
+    // All over the screen he soon taps on something else, like the next fight.
+    const hasSeen = this.isEverywhere && time - this.shownAt >= SEEN;
+    if (hasSeen || !this.goesOn(time, place)) this.since = time;
     this.touchedAt = time;
     this.touches = [...this.touches.filter((touch) => time - touch.time < RECENT), { time, place }];
   }

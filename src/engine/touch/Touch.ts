@@ -30,15 +30,15 @@ export class Touch {
   private passed = false;
   private thief: Node | undefined;
 
-  /** `time` here and below is when the finger did it, in the ground's seconds. */
   constructor(
     readonly id: number,
     point: Point,
-    time = 0,
+    /** When it came, in the ground's seconds, as all times here. */
+    readonly began = 0,
   ) {
     this.point = point;
     this.start = point;
-    this.trail = [{ place: point, time }];
+    this.trail = [{ place: point, time: began }];
   }
 
   /** In a start listener: lets this touch fall through to what lies below the node. */
@@ -63,12 +63,12 @@ export class Touch {
     return { x: (this.point.x - x) / LATELY, y: (this.point.y - y) / LATELY };
   }
 
-  /** @internal When it last came, moved or left. */
+  /** When it last came, moved or left. */
   get time() {
     return this.trail[this.trail.length - 1].time;
   }
 
-  /** @internal */
+  /** @internal A busy page hears of it late. */
   moveTo(point: Point, time: number) {
     this.moved = { x: point.x - this.point.x, y: point.y - this.point.y };
     this.point = point;

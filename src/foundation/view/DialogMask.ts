@@ -9,8 +9,9 @@ import { viewOf } from "./ViewStack";
 const ALONE = 200;
 const SHARED = 128;
 
-/** Units that a finger may roll in a tap. */
+/** Units that a finger may roll in a tap, and seconds that it may lie there. */
 const ROLL = 36;
+const REST = 1;
 
 /** The dark veil below the topmost dialog. A tap on it, that is beside the dialog, closes that dialog. */
 export class DialogMask {
@@ -70,8 +71,8 @@ export class DialogMask {
 
   private tap(touch: Touch) {
     const { start, point } = touch;
-    // Whoever scrolls from beside a dialog does not mean to leave it.
-    if (Math.hypot(point.x - start.x, point.y - start.y) > ROLL) return;
+    // Whoever scrolls from beside a dialog, or holds the phone there, does not mean to leave it.
+    if (Math.hypot(point.x - start.x, point.y - start.y) > ROLL || touch.time - touch.began > REST) return;
     // A finger that slid from the veil onto the dialog means the dialog.
     if (this.touchMaskFlag || engine.touches.under(touch.point)[0] !== this.node) return;
     if (this.top) this.closeTop(this.top);

@@ -151,6 +151,7 @@ test("a tap beside the topmost dialog closes it, if it slides no more and may be
   // Whoever scrolls may begin beside it.
   engine.touches.begin(1, { x: 0, y: 600 });
   engine.touches.end(1, { x: 0, y: 500 });
+  pass(0.3);
   expect(openOnes(BAG, SURE_TIP)).toEqual([BAG, SURE_TIP]);
   beside();
   pass(0.3);

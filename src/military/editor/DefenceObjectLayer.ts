@@ -47,7 +47,7 @@ export class DefenceObjectLayer extends Component {
   private baseCampLv = 0;
   /** Whether touches draw pieces of wall. */
   private palaceWalling = false;
-  /** The finger that is on the layer; a second one is ignored. */
+  /** The finger that is on the layer; while it has a piece, a second one is ignored. */
   private finger: Touch | undefined;
   /** While it drags a piece: the distance that has not yet made a step. */
   private moveDiffSum: Point | undefined;
@@ -234,7 +234,8 @@ export class DefenceObjectLayer extends Component {
   // ---- touches -----------------------------------------------------------------------------------------------------
 
   private onTouchStart(touch: Touch) {
-    if (!GameConst.IS_EDITOR || this.finger) return;
+    // One that has taken nothing may be the thumb that holds the phone.
+    if (!GameConst.IS_EDITOR || (this.finger && this.moveDiffSum)) return;
     const point = this.node.toLocal(touch.point);
     const piece = this.nodes?.pieceAt(point);
     const isAgain = piece !== undefined && piece === this.layout.selected;
