@@ -57,3 +57,23 @@ test("what has just come is new from its first picture on, however long that tak
     expect(ground.isFirmAt({ x: 0, y: 0 })).toBe(true);
   }
 });
+
+test("what no picture has shown yet is new however long the page is busy, and so it is to a finger of which it hears late", () => {
+  const clock = new ManualClock();
+  const engine = new Engine();
+  engine.clock = clock;
+  engine.run(new Node("scene"));
+  engine.frame();
+  const { ground } = engine.touches;
+  const isFirm = (time: number) => ground.isFirmAt({ x: 0, y: 0 }, time);
+  ground.change();
+  expect(isFirm(ground.time + 0.6)).toBe(false);
+  clock.pass(0.02);
+  engine.frame();
+  const seen = ground.time;
+  for (let i = 0; i < 3; i++) {
+    clock.pass(0.1);
+    engine.frame();
+  }
+  expect([isFirm(seen + 0.1), isFirm(ground.time)]).toEqual([false, true]);
+});

@@ -6,6 +6,7 @@ import { guarded } from "./guarded";
 import { LifeCycle } from "./LifeCycle";
 import type { Node } from "./Node";
 import { Screen } from "./Screen";
+import { LATEST } from "./touch/Ground";
 import { TouchScreen } from "./touch/TouchScreen";
 
 /** Steps a second, whatever the display does. */
@@ -16,8 +17,6 @@ const GRACE = 0.75;
 const HAIR = 0.001;
 /** A page that was away for longer goes on from where it was instead of catching up. */
 const MOST_STEPS_A_FRAME = 8;
-/** Milliseconds after which no page is still busy with what came before an event. */
-const LATEST = 1000;
 
 /** The one engine of the page: its scene, its clock and its loop. */
 export class Engine {
@@ -140,7 +139,7 @@ export class Engine {
   private timeOf({ timeStamp }: Event) {
     const now = this.clock.now();
     // Some devices, and an exchanged clock, count from another moment than events do.
-    return this.groundTime(Math.abs(now - timeStamp) < LATEST ? timeStamp : now);
+    return this.groundTime(Math.abs(now - timeStamp) < LATEST * 1000 ? timeStamp : now);
   }
 
   private listen(canvas: HTMLCanvasElement) {

@@ -94,6 +94,7 @@ test("the finger that moves has the list, whatever another one does that lies th
     list.offset = 0;
     touches.begin(2, { x: 90, y: 0 });
     touches.move(2, { x: 90, y: roll });
+    pass(0.1);
     swipe(-50, 50, 10);
     const thrown = list.offset;
     touches.move(2, { x: 90, y: roll + 2 });
@@ -104,6 +105,13 @@ test("the finger that moves has the list, whatever another one does that lies th
     pass(3);
   }
   expect(clicks).toBe(0);
+});
+
+test("two fingers that move together take the content as far as one", () => {
+  for (const finger of [1, 2]) touches.begin(finger, { x: finger, y: -90 });
+  for (let y = -60; y <= 90; y += 30) for (const finger of [1, 2]) touches.move(finger, { x: finger, y });
+  expect(list.offset).toBeCloseTo(162);
+  for (const finger of [1, 2]) touches.end(finger, { x: finger, y: 90 });
 });
 
 test("a finger that comes while the list glides presses nothing; once it stands, and before it moves, it does", () => {

@@ -12,6 +12,8 @@ const FRICTION = 2.4;
 const SPRING = 11;
 /** Share of the finger's way that the content follows beyond its ends. */
 const YIELD = 0.4;
+/** Seconds after which a finger that has dragged the content and goes no further leaves it to another one. */
+const REST = 0.1;
 /** Units a second below which the content stands. */
 const SLOWEST = 12;
 
@@ -36,6 +38,8 @@ export class ScrollView extends Component {
   private dragging = false;
   /** From where each finger here has to move on to drag the content: one that only lies here leaves it to the others. */
   private readonly starts = new Map<Touch, Point>();
+  /** When the finger that drags it last went on, in the ground's seconds. */
+  private wentOnAt = 0;
 
   /** The node that moves. */
   get content(): Node {
@@ -149,11 +153,14 @@ export class ScrollView extends Component {
     const { x, y } = touch.point;
     const { along, across } = this.turned({ x: x - start.x, y: y - start.y });
     if (Math.abs(along) < SLACK || Math.abs(along) < Math.abs(across)) return;
+    // Two that move together would take it from one another with every event.
+    if (this.dragging && !isDragging && touch.time - this.wentOnAt < REST) return;
     // A quick flick may be a single event.
     if (!this.dragging) this.pull(along - Math.sign(along) * SLACK);
     if (!isDragging) this.stopAutoScroll();
     this.finger = touch;
     this.dragging = true;
+    this.wentOnAt = touch.time;
     this.setOut();
   }
 
@@ -170,7 +177,7 @@ export class ScrollView extends Component {
     for (const finger of this.starts.keys()) if (finger.over) this.starts.delete(finger);
     const { finger } = this;
     if (!finger?.over) return;
-    if (this.dragging) this.speed = this.turned(finger.speed).along;
+    if (this.dragging && this.range) this.speed = this.turned(finger.speed).along;
     this.dragging = false;
     this.finger = undefined;
   }

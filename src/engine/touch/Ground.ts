@@ -6,6 +6,9 @@ import { Haste } from "./Haste";
 /** Seconds for which something must have stood under a finger before a touch there is meant for it. */
 const SETTLING = 0.25;
 
+/** Seconds after which a busy page has heard of every finger that came before. */
+export const LATEST = 3;
+
 /** Something that has changed, and which fingers that concerns: by where they are, and by the nodes that they meet there. */
 interface Change {
   concerns: (point: Point, met: readonly Node[]) => boolean;
@@ -60,7 +63,8 @@ export class Ground {
   /** Whether a touch at this point and time is meant for what stands there now. */
   isFirmAt(point: Point, time = this.time): boolean {
     if (this.haste.isBlind(time, point)) return false;
-    const fresh = this.changes.filter((change) => isFresh(change, time));
+    // What no picture has shown yet stays new, however long the page is busy with it.
+    const fresh = this.changes.filter((change) => isFresh(change, change.isDrawn ? time : this.time));
     if (!fresh.length) return true;
     const met = this.topmostAt(point)?.line ?? [];
     return !fresh.some(({ concerns }) => concerns(point, met));
@@ -83,7 +87,8 @@ export class Ground {
   /** Lets so many seconds pass. */
   step(dt: number) {
     this.time += dt;
-    if (this.changes.length) this.changes = this.changes.filter((change) => isFresh(change, this.time));
+    if (!this.changes.length) return;
+    this.changes = this.changes.filter((change) => isFresh(change, this.time - LATEST));
   }
 
   private note(concerns: Change["concerns"]) {

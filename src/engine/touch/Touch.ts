@@ -3,6 +3,9 @@ import type { Node } from "../Node";
 
 /** Seconds whose way tells how fast a finger is. */
 const LATELY = 0.08;
+/** Units that a finger may roll in a tap, and seconds that it may lie there. */
+const ROLL = 36;
+const REST = 1;
 
 /** One finger on the screen, from its start to its end; points are the scene's. */
 export class Touch {
@@ -34,7 +37,7 @@ export class Touch {
     readonly id: number,
     point: Point,
     /** When it came, in the ground's seconds, as all times here. */
-    readonly began = 0,
+    private readonly began = 0,
   ) {
     this.point = point;
     this.start = point;
@@ -57,13 +60,19 @@ export class Touch {
     return this.target?.touch.covers(this.point) ?? false;
   }
 
+  /** Whether it came and left like a tap: not as one that has moved something, nor as the thumb that holds the phone. */
+  get isTap() {
+    const { start, point } = this;
+    return Math.hypot(point.x - start.x, point.y - start.y) <= ROLL && this.time - this.began <= REST;
+  }
+
   /** Units a second, as its way of late tells: one that has only begun to move is slow, one that has come to rest has none. */
   get speed(): Point {
     const { x, y } = this.placeAt(this.time - LATELY);
     return { x: (this.point.x - x) / LATELY, y: (this.point.y - y) / LATELY };
   }
 
-  /** When it last came, moved or left. */
+  /** @internal When it last came, moved or left. */
   get time() {
     return this.trail[this.trail.length - 1].time;
   }

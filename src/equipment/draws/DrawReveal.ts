@@ -45,7 +45,7 @@ export class DrawReveal extends BaseComponent {
   private light: EffectBase | undefined;
 
   override onLoad() {
-    this.touchNode.touch.on("end", () => this.onLeave(), this);
+    this.touchNode.touch.on("end", ({ isTap }) => isTap && this.onLeave(), this);
   }
 
   /** Shows these in place of whatever is shown or still on its way; without a fanfare at once. */

@@ -9,10 +9,6 @@ import { viewOf } from "./ViewStack";
 const ALONE = 200;
 const SHARED = 128;
 
-/** Units that a finger may roll in a tap, and seconds that it may lie there. */
-const ROLL = 36;
-const REST = 1;
-
 /** The dark veil below the topmost dialog. A tap on it, that is beside the dialog, closes that dialog. */
 export class DialogMask {
   private static current: DialogMask | undefined;
@@ -70,9 +66,7 @@ export class DialogMask {
   }
 
   private tap(touch: Touch) {
-    const { start, point } = touch;
-    // Whoever scrolls from beside a dialog, or holds the phone there, does not mean to leave it.
-    if (Math.hypot(point.x - start.x, point.y - start.y) > ROLL || touch.time - touch.began > REST) return;
+    if (!touch.isTap) return;
     // A finger that slid from the veil onto the dialog means the dialog.
     if (this.touchMaskFlag || engine.touches.under(touch.point)[0] !== this.node) return;
     if (this.top) this.closeTop(this.top);

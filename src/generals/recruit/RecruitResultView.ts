@@ -45,7 +45,7 @@ export class RecruitResultView extends BaseView {
   override onLoad() {
     super.onLoad();
     this.btnRecruit1.bindCallBack(this.drawAgain, this);
-    this.mask.touch.on("end", () => this.isComplete && this.closeView());
+    this.mask.touch.on("end", ({ isTap }) => isTap && this.isComplete && this.closeView());
   }
 
   override onEnable() {

@@ -108,7 +108,7 @@ export class ChatView extends BaseView {
     hear(this, () => this.playerList.updateAll(), EventConfig.CHAT_PRIVATE_RED_UPDATE);
     hear(this, this.followLegion, EventConfig.LEGION_STATUS_UPDATE);
     hear(this, this.onLost, EventConfig.GAME_NETWORK_DISCONN);
-    this.touchNode.touch.on("end", this.leave, this);
+    this.touchNode.touch.on("end", ({ isTap }) => isTap && this.leave(), this);
     this.slide(this.chatNode.height);
   }
 
