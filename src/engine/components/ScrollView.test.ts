@@ -114,6 +114,19 @@ test("two fingers that move together take the content as far as one", () => {
   for (const finger of [1, 2]) touches.end(finger, { x: finger, y: 90 });
 });
 
+test("a finger that moves on while the last one still rests takes the content as far as it goes", () => {
+  touches.begin(1, { x: 0, y: -50 });
+  touches.move(1, { x: 0, y: 50 });
+  const first = list.offset;
+  touches.begin(2, { x: 90, y: -50 });
+  for (let y = -40; y <= 50; y += 10) {
+    pass(0.02);
+    touches.move(2, { x: 90, y });
+  }
+  expect(list.offset - first).toBeCloseTo(82);
+  for (const finger of [1, 2]) touches.end(finger, { x: 0, y: 50 });
+});
+
 test("a finger that comes while the list glides presses nothing; once it stands, and before it moves, it does", () => {
   const tap = (whileDown = () => {}) => {
     touches.begin(1, { x: 0, y: 0 });

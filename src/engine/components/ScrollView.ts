@@ -155,9 +155,11 @@ export class ScrollView extends Component {
     if (Math.abs(along) < SLACK || Math.abs(along) < Math.abs(across)) return;
     // Two that move together would take it from one another with every event.
     if (this.dragging && !isDragging && touch.time - this.wentOnAt < REST) return;
-    // A quick flick may be a single event.
-    if (!this.dragging) this.pull(along - Math.sign(along) * SLACK);
-    if (!isDragging) this.stopAutoScroll();
+    if (!isDragging) {
+      // A quick flick may be a single event.
+      this.pull(along - Math.sign(along) * SLACK);
+      this.stopAutoScroll();
+    }
     this.finger = touch;
     this.dragging = true;
     this.wentOnAt = touch.time;

@@ -77,7 +77,7 @@ export class Touch {
     return this.trail[this.trail.length - 1].time;
   }
 
-  /** @internal A busy page hears of it late. */
+  /** @internal */
   moveTo(point: Point, time: number) {
     this.moved = { x: point.x - this.point.x, y: point.y - this.point.y };
     this.point = point;

@@ -123,6 +123,22 @@ test("a quick finger draws every wall that it crosses, up to the allowance", asy
   expect(save()).toHaveLength(1 + 4 + 24);
 });
 
+test("walls follow the finger that moves, also when a thumb comes meanwhile, and when it lies on a wall", async () => {
+  await open(camp);
+  press("place_building_item", 0);
+  const at = (col: number, row: number) => layer.node.toWorld(MapUtil.rowCol2xy(row, col));
+  touchDown(at(0, 28));
+  engine.touches.begin(2, at(0, 30));
+  engine.touches.move(1, at(5, 28));
+  engine.touches.end(1, at(5, 28));
+  expect(left()[0]).toBe("17");
+  engine.touches.end(2, at(0, 30));
+  engine.touches.begin(2, at(0, 30));
+  stroke([7, 28], [12, 28]);
+  engine.touches.end(2, at(0, 30));
+  expect(left()[0]).toBe("11");
+});
+
 test("a tower counts from when it is in the hand until it is removed, and not when there is no room for it", async () => {
   await open(camp);
   press("place_building_item", 1);

@@ -47,7 +47,7 @@ export class DefenceObjectLayer extends Component {
   private baseCampLv = 0;
   /** Whether touches draw pieces of wall. */
   private palaceWalling = false;
-  /** The finger that is on the layer; while it has a piece, a second one is ignored. */
+  /** The finger that is on the layer; while it has a piece, a second one is ignored. Walls follow each. */
   private finger: Touch | undefined;
   /** While it drags a piece: the distance that has not yet made a step. */
   private moveDiffSum: Point | undefined;
@@ -235,7 +235,7 @@ export class DefenceObjectLayer extends Component {
 
   private onTouchStart(touch: Touch) {
     // One that has taken nothing may be the thumb that holds the phone.
-    if (!GameConst.IS_EDITOR || (this.finger && this.moveDiffSum)) return;
+    if (!GameConst.IS_EDITOR || (this.finger && this.moveDiffSum && !this.palaceWalling)) return;
     const point = this.node.toLocal(touch.point);
     const piece = this.nodes?.pieceAt(point);
     const isAgain = piece !== undefined && piece === this.layout.selected;
@@ -248,10 +248,9 @@ export class DefenceObjectLayer extends Component {
   }
 
   private onTouchMove(touch: Touch) {
-    if (touch !== this.finger) return;
     const { point, moved } = touch;
     if (!this.palaceWalling) {
-      this.drag(moved);
+      if (touch === this.finger) this.drag(moved);
       return;
     }
     // A quick finger crosses several tiles between two reports.
@@ -285,7 +284,7 @@ export class DefenceObjectLayer extends Component {
 
   private drawWall({ x, y }: Point) {
     const tile = MapUtil.xy2rowCol(x, y);
-    if (this.palaceWalling && this.layout.isBare(tile) && this.checkCurFit())
+    if (this.palaceWalling && this.layout.isBare(tile) && this.layout.putDown())
       this.tryPlaceBuilding(WALL_ID, tile);
   }
 
