@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { giveUpLostFiles, LastingError, persist } from "./persist";
+import { LastingError, persist } from "./persist";
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -27,6 +27,9 @@ test.each([
 });
 
 test("once the files of the build have gone, only what the game cannot do without is asked for again", async () => {
+  // Nobody takes that back: it must not reach the other tests.
+  vi.resetModules();
+  const { giveUpLostFiles, persist } = await import("./persist");
   const lost = async () => {
     throw new TypeError("Failed to fetch");
   };

@@ -86,6 +86,7 @@ beforeEach(() => {
   sockets = [];
   for (const kind of ["log", "warn", "error"] as const) vi.spyOn(console, kind).mockReturnValue();
   vi.spyOn(events, "on");
+  vi.spyOn(DeviceStore, "set");
   vi.spyOn(GlobalSchedule.Instance, "schedule");
   vi.spyOn(ViewManager.Instance, "preCreateView").mockResolvedValue();
   vi.spyOn(ViewManager.Instance, "moveLoginView").mockReturnValue();
@@ -121,6 +122,7 @@ afterEach(() => {
   for (const [name, listener, owner] of vi.mocked(events.on).mock.calls) events.off(name, listener, owner);
   for (const [timer] of vi.mocked(GlobalSchedule.Instance.schedule).mock.calls)
     GlobalSchedule.Instance.unschedule(timer);
+  for (const [key] of vi.mocked(DeviceStore.set).mock.calls) DeviceStore.remove(key);
   NetworkManager.closeNet(NetName.DEFAULT);
   GameConst.setUpAppConfig({});
   vi.restoreAllMocks();
