@@ -3,13 +3,19 @@ import { Engine } from "./Engine";
 import { ManualClock } from "./ManualClock";
 import { Node } from "./Node";
 
+/** An engine of its own, whose time passes by hand. */
+function begin() {
+  const clock = new ManualClock();
+  const engine = new Engine();
+  engine.clock = clock;
+  engine.run(new Node("scene"));
+  return { clock, engine };
+}
+
 test.each([59.9, 60, 90, 120, 144])(
   "a display of %d Hz gets sixty even steps a second, and no picture in which nothing has moved",
   (rate) => {
-    const clock = new ManualClock();
-    const engine = new Engine();
-    engine.clock = clock;
-    engine.run(new Node("scene"));
+    const { clock, engine } = begin();
     let steps = 0;
     engine.onStep(() => steps++);
     let pictures = 0;
@@ -33,10 +39,7 @@ test.each([59.9, 60, 90, 120, 144])(
 );
 
 test("what has just come is new from its first picture on, however long that takes, and for no longer", () => {
-  const clock = new ManualClock();
-  const engine = new Engine();
-  engine.clock = clock;
-  engine.run(new Node("scene"));
+  const { clock, engine } = begin();
   engine.frame();
   const { ground } = engine.touches;
   let drawing = 0;
@@ -59,10 +62,7 @@ test("what has just come is new from its first picture on, however long that tak
 });
 
 test("what no picture has shown yet is new however long the page is busy, and so it is to a finger of which it hears late", () => {
-  const clock = new ManualClock();
-  const engine = new Engine();
-  engine.clock = clock;
-  engine.run(new Node("scene"));
+  const { clock, engine } = begin();
   engine.frame();
   const { ground } = engine.touches;
   const isFirm = (time: number) => ground.isFirmAt({ x: 0, y: 0 }, time);

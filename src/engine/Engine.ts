@@ -138,7 +138,7 @@ export class Engine {
   /** When the player did it, in the ground's seconds. */
   private timeOf({ timeStamp }: Event) {
     const now = this.clock.now();
-    // Some devices, and an exchanged clock, count from another moment than events do.
+    // An exchanged clock may count from another moment than events do.
     return this.groundTime(Math.abs(now - timeStamp) < LATEST * 1000 ? timeStamp : now);
   }
 

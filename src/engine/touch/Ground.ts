@@ -5,7 +5,6 @@ import { Haste } from "./Haste";
 
 /** Seconds for which something must have stood under a finger before a touch there is meant for it. */
 const SETTLING = 0.25;
-
 /** Seconds after which a busy page has heard of every finger that came before. */
 export const LATEST = 3;
 
