@@ -35,7 +35,7 @@ export const brawlResult = (name: string) =>
       node(
         "mask",
         { width: 2000, height: 2800 },
-        use(Button),
+        use(Button, { isVeil: true }),
         text("lblLeave", "点击空白区域退出", { y: -370, size: 26, color: "#E9E2CC", outline: 5 }),
       ),
     ),

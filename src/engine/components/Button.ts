@@ -19,6 +19,8 @@ const NUMBERS = /[\d.,:/%+万亿]+/g;
 export class Button extends Component {
   /** Whether it can be pressed; looking grey is a matter of its pictures. */
   interactable = true;
+  /** Whether it lies round or behind something else: no scroll that begins on it presses it, nor a thumb that rests there. */
+  isVeil = false;
   /** Picture while pressed; without one the whole node gives way a little. */
   pressedPicture = "";
 
@@ -78,6 +80,7 @@ export class Button extends Component {
     const after = 1 - value * GIVE;
     node.scaleX *= after / before;
     node.scaleY *= after / before;
+    node.touch.pressedSize = after;
   }
 
   private _depth = 0;
@@ -112,13 +115,9 @@ export class Button extends Component {
 
   private release(touch: Touch) {
     if (touch !== this.finger) return;
-    // The finger has to lift on the button's full size, not on what has given way under it.
-    const { depth } = this;
-    this.depth = 0;
-    const { inside } = touch;
-    this.depth = depth;
+    const isMeant = touch.inside && (touch.isTap || !this.isVeil);
     this.rise();
-    if (inside) this.click();
+    if (isMeant) this.click();
   }
 
   private rise() {

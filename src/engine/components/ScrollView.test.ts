@@ -57,6 +57,21 @@ test("a finger on a list that has just come presses nothing in it, but moves it"
   expect({ clicks, hasMoved: list.offset > 0 }).toEqual({ clicks: 0, hasMoved: true });
 });
 
+test("a thumb that swings, first aside and then up, takes the content along from where it turns", () => {
+  touches.begin(1, { x: -90, y: -90 });
+  const ways = [0];
+  for (let angle = 5; angle <= 90; angle += 5) {
+    const turn = (angle * Math.PI) / 180;
+    touches.move(1, { x: 180 * Math.sin(turn) - 90, y: 90 - 180 * Math.cos(turn) });
+    ways.push(list.offset);
+  }
+  const jumps = ways.slice(1).map((way, i) => way - ways[i]);
+  expect({ isSmooth: Math.max(...jumps) < 20, goesAlong: list.offset > 80 }).toEqual({
+    isSmooth: true,
+    goesAlong: true,
+  });
+});
+
 test("the content runs on when let go, and stands when touched", () => {
   swipe(-50, 50, 5);
   const { offset } = list;

@@ -152,7 +152,10 @@ export class ScrollView extends Component {
     if (isDragging) this.pull(this.turned(touch.moved).along);
     const { x, y } = touch.point;
     const { along, across } = this.turned({ x: x - start.x, y: y - start.y });
-    if (Math.abs(along) < SLACK || Math.abs(along) < Math.abs(across)) return;
+    const isAside = Math.abs(along) < Math.abs(across);
+    // A thumb swings round its joint: the way before it turns is none of the content's.
+    if (isAside && Math.abs(across) >= SLACK) this.starts.set(touch, touch.point);
+    if (isAside || Math.abs(along) < SLACK) return;
     // Two that move together would take it from one another with every event.
     if (this.dragging && !isDragging && touch.time - this.wentOnAt < REST) return;
     if (!isDragging) {

@@ -26,7 +26,7 @@ export class Slider extends Component {
   override onEnable() {
     const { touch } = this.node;
     touch.on("start", this.follow, this);
-    touch.on("move", this.follow, this);
+    touch.on("move", this.drag, this, true);
     touch.on("end", this.letGo, this);
     touch.on("cancel", this.letGo, this);
     this.place();
@@ -57,6 +57,11 @@ export class Slider extends Component {
     const { x, width } = this.way;
     this.value = (this.node.toLocal(touch.point).x - x) / width;
     this.slide.tell(this);
+  }
+
+  /** Whoever takes hold of it as soon as it comes means it, but a tap that came too early does not. */
+  private drag(touch: Touch) {
+    if (!touch.isBlind || !touch.isTap) this.follow(touch);
   }
 
   private letGo() {

@@ -15,6 +15,7 @@ beforeEach(() => {
   engine.run(new Node("scene"));
   box = engine.scene.addChild(new Node("box"));
   box.resize(200, 60);
+  touches.ground.settle();
 });
 
 function tap() {
@@ -60,6 +61,18 @@ test("a slider follows the finger, takes a value written back, and tells when it
   touches.begin(1, { x: 95, y: 0 });
   expect({ value: slider.value, handle: handle.x }).toEqual({ value: 1, handle: 70 });
   touches.cancel(1);
+});
+
+test("a slider that has just come may be dragged, but a tap was not meant for it", () => {
+  const slider = box.addComponent(Slider);
+  touches.ground.change();
+  const slide = (to: number) => {
+    touches.begin(1, { x: 20, y: 0 });
+    touches.move(1, { x: to, y: 0 });
+    touches.end(1, { x: to, y: 0 });
+    return slider.value;
+  };
+  expect([slide(30), slide(75)]).toEqual([0, 0.875]);
 });
 
 test("a toggle set back by its own handler stays as it was and tells once", () => {
@@ -126,6 +139,20 @@ test.each<[string, (button: Node, label: Label) => void, number]>([
   rest();
   tap();
   expect(heard).toBe(clicks + 1);
+});
+
+test("what lies behind a result closes it at a tap, but not where a scroll begins or a thumb has rested", () => {
+  let closings = 0;
+  box.addComponent(Button, { isVeil: true }).onClick(() => closings++);
+  rest();
+  touches.begin(1, { x: 0, y: -25 });
+  touches.end(1, { x: 0, y: 25 });
+  touches.begin(1, { x: 0, y: 0 });
+  pass(1.1);
+  touches.end(1, { x: 0, y: 0 });
+  expect(closings).toBe(0);
+  tap();
+  expect(closings).toBe(1);
 });
 
 test("a tap where a button has just gone is not for the card below it", () => {

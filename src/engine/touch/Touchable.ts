@@ -21,6 +21,9 @@ export class Touchable {
   /** Listeners now registered on all nodes. */
   static count = 0;
 
+  /** Size to which the node has given way under the finger, as a share of its own: it is hit as if it had not. */
+  pressedSize = 1;
+
   private listeners: Listener[] = [];
 
   constructor(private node: Node) {}
@@ -60,7 +63,8 @@ export class Touchable {
 
   /** Whether a point of the scene lies on the node's box. */
   covers(world: { x: number; y: number }) {
-    return contains(this.node.box, this.node.toLocal(world));
+    const { x, y } = this.node.toLocal(world);
+    return contains(this.node.box, { x: x * this.pressedSize, y: y * this.pressedSize });
   }
 
   /** @internal */

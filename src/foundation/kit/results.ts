@@ -67,7 +67,7 @@ export const leaveHint = (place: NodeSettings = {}): NodeSpec =>
   node(
     "lblTips",
     { width: 360, height: 64, ...place },
-    use(Button),
+    use(Button, { isVeil: true }),
     text("label", "点击空白区域退出", { size: 26, color: "#E9E2CC", outline: 5, fit: 230 }),
     image("wingLeft", "wing_left", { x: -170, opacity: 170 }),
     image("wingRight", "wing", { x: 170, opacity: 170 }),
@@ -113,7 +113,7 @@ export function resultFrame(
     use(Triumph),
     // Both reach over the screen, however tall the phone is.
     image("shade", "result_shade", { width: 2000, height: 2800, y: 100 }),
-    node("btnClose", { width: 2000, height: 2800, active: leaves }, use(Button)),
+    node("btnClose", { width: 2000, height: 2800, active: leaves }, use(Button, { isVeil: true })),
     withEdges(node("sky", {}, light(), confetti()), { top: 0 }),
     node(
       "scroll",

@@ -125,7 +125,6 @@ export class ViewManager extends ViewStack {
     this.mask.touchMaskFlag = true;
     slideIn(node, () => {
       this.mask.touchMaskFlag = false;
-      engine.touches.ground.change(node.worldBox);
     });
   }
 

@@ -10,13 +10,17 @@ const SWING = 20;
 export function slideIn(node: Node, done: () => void) {
   const { x, y } = node;
   Object.assign(node, { y: y - WAY, scale: 0.8, opacity: 0 });
-  return tween(node)
-    .to(0.1, { x, y: y + SWING, scale: 1 }, ease.linear, (share) => {
-      node.opacity = 255 * share;
-    })
-    .to(0.08, { y })
-    .call(done)
-    .start();
+  return (
+    tween(node)
+      .to(0.1, { x, y: y + SWING, scale: 1 }, ease.linear, (share) => {
+        node.opacity = 255 * share;
+      })
+      // From here on it only swings, and can be aimed at.
+      .call(() => engine.touches.ground.change(node.worldBox))
+      .to(0.08, { y })
+      .call(done)
+      .start()
+  );
 }
 
 /** Lets a view sink away; a finger that is down on it presses nothing of it any more. */

@@ -14,7 +14,7 @@ export default prefab(() =>
     node(
       "btnLeave",
       { width: 2000, height: 2800 },
-      use(Button),
+      use(Button, { isVeil: true }),
       text("label", "点击空白区域退出", { y: -370, size: 26, color: "#E9E2CC", outline: 5 }),
     ),
   ),

@@ -47,5 +47,5 @@ export default prefab(() => {
     section("heading", "可选武将", { y: 146 }),
     generalList("list", { y: -228, height: 690 }, cell),
   );
-  return { ...made, children: [node("btnBg", WHOLE, use(Button)), ...made.children] };
+  return { ...made, children: [node("btnBg", WHOLE, use(Button, { isVeil: true })), ...made.children] };
 });

@@ -163,6 +163,18 @@ test("where no row can be chosen, a touch is the row's own", () => {
   expect({ presses, selected: list.selectedId }).toEqual({ presses: 1, selected: -1 });
 });
 
+test("a row that gives way under the finger is chosen up to its edge", () => {
+  const door = prefab(() => node("row", { width: 600, height: 100 }, use(Item), use(Button)));
+  show(scrollList("list", { width: 600, height: 300, tmpPrefab: door }));
+  list.setSelectHandler(list, () => {});
+  list.numItems = 3;
+  engine.touches.ground.settle();
+  engine.touches.begin(1, { x: -295, y: 0 });
+  pass(0.1);
+  engine.touches.end(1, { x: -295, y: 0 });
+  expect(list.selectedId).toBe(1);
+});
+
 test("an owner fills its list in its load hook; a hidden list is filled when it shows", () => {
   class Owner extends Component {
     rows = 0;
