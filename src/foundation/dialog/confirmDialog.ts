@@ -31,7 +31,8 @@ export function confirmDialog(name: string): NodeSpec {
     withEdges(
       node(
         "btnTick",
-        { x: -124, width: 64, height: 64 },
+        // The words beside it take the tap, too.
+        { x: -124, width: 272, height: 64, anchorX: 32 / 272 },
         use(Button),
         image("box", "tick_box"),
         image("tick", "tick", { active: false }),

@@ -86,15 +86,19 @@ export function progressBar(
   );
 }
 
-/** A choice with its words to the right: bind it as `Toggle`. */
+/** A choice with its words to the right, which take the tap, too: bind it as `Toggle`. */
 export function tickBox(
   name: string,
   words: string,
-  { ground = "paper", ...place }: NodeSettings & { ground?: "paper" | "ink" } = {},
+  {
+    ground = "paper",
+    width = 64 + 26 * words.length,
+    ...place
+  }: NodeSettings & { ground?: "paper" | "ink" } = {},
 ): NodeSpec {
   return node(
     name,
-    { width: 64, height: 64, ...place },
+    { ...place, width, height: 64, anchorX: 32 / width },
     use(Toggle),
     image("box", "tick_box"),
     image("tick", "tick", { active: false }),

@@ -78,7 +78,7 @@ const stamina = () =>
   );
 
 const tenFold = () => {
-  const made = tickBox("tgBatch", "", { x: 176, y: -32 });
+  const made = tickBox("tgBatch", "", { x: 176, y: -32, width: 172 });
   made.children.push(text("words", "十连游历", { x: 28, anchorX: 0, size: 26, bold: true }));
   return made;
 };

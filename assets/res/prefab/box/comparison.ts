@@ -123,7 +123,8 @@ export function comparison<T extends Component>(
       button("btnOut", "出售", { kind: "jade" }),
       button("btnChange", "", {}, image("changeImg", "")),
     ),
-    tickBox("btnTick", `替换后自动出售原${parts.noun}`, { x: -140, y: -550, ground: "ink" }),
+    // Its words take no tap: whoever slips off a button right above them would have the next old piece sold.
+    tickBox("btnTick", `替换后自动出售原${parts.noun}`, { x: -140, y: -550, width: 64, ground: "ink" }),
     pictureButton("btnClose", "close", { y: -618 }),
   );
 }

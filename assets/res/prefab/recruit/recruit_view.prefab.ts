@@ -66,7 +66,7 @@ const countStage = card(
 
 const poolTab = () => driven(textTab(), RecruitTap);
 
-const skip = tickBox("tgSkip", "", { x: 190 });
+const skip = tickBox("tgSkip", "", { x: 190, width: 172 });
 skip.children.push(text("lblSkip", "跳过动画", { x: 30, anchorX: 0, size: 28 }));
 
 export default prefab(() =>
