@@ -17,6 +17,9 @@ export class ListFade extends Component {
     const list = this.node.parent?.getComponent(ScrollView);
     if (!list) return;
     const hidden = this.atStart ? list.offset : list.range - list.offset;
-    this.node.opacity = 255 * Math.max(0, Math.min(1, hidden / LAST));
+    const { node } = this;
+    node.opacity = 255 * Math.max(0, Math.min(1, hidden / LAST));
+    // What nobody sees takes no touch.
+    node.renderable = node.opacity > 0;
   }
 }

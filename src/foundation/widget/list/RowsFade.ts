@@ -20,6 +20,8 @@ export class RowsFade extends Component {
       const size = row[extent] * row.scale;
       const outside = Math.max(0, clear - start, start + size - view[extent]);
       row.opacity = 255 * Math.max(0, 1 - outside / (size * this.gone));
+      // What nobody sees takes no touch.
+      row.renderable = row.opacity > 0;
     }
   }
 }

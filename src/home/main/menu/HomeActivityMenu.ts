@@ -1,3 +1,4 @@
+import { Button } from "@/engine/components/Button";
 import type { Node } from "@/engine/Node";
 import { MagicBoxPto } from "@/forge/drum/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -7,6 +8,7 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { hear, openView, playClick, showTips } from "@/foundation/view/habits";
+import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { LegionPto } from "@/legion/LegionPto";
 import type { ActivityEntry } from "./ActivityEntry";
@@ -15,9 +17,14 @@ import { ButtonItem } from "./ButtonItem";
 
 /** Greatest number of entries that need no folding. */
 const MOST = 6;
+/** Units by which the arrow moves the list: five entries. */
+const PAGE = 560;
 
 /** The menu at the right of the home screen: shops, gifts and activities that are to be had now. */
 export class HomeActivityMenu extends BaseComponent {
+  /** The arrow below the last entry in view. */
+  @BindView(Button) private more!: Button;
+
   private readonly toggle: ActivityEntry = {
     btnName: "按钮",
     btnImg: "btn_array_retract",
@@ -51,6 +58,14 @@ export class HomeActivityMenu extends BaseComponent {
   override onEnable() {
     const news = new Set([EventConfig.FUNC_OPEN, ...activityRows.flatMap((row) => row.news)]);
     hear(this, this._updateRight, ...news);
+  }
+
+  /** The arrow leads on to the next entries. */
+  override onClickHandler(button: Button) {
+    if (button !== this.more) return;
+    playClick();
+    const { scrollView } = this.list;
+    scrollView.scrollTo(scrollView.offset + PAGE, 0.3);
   }
 
   /** Lists anew what there is now. */

@@ -66,12 +66,13 @@ export const activityMenu = (deskHeight: number): NodeSpec =>
     use(List, { tmpPrefab: activityEntry, topGap: 8, leftGap: 4 }),
     use(RowsFade, { gone: 0.25, clearBelow: 56 }),
     node("cNode", {}),
-    // Says that there is more below.
+    // Says that there is more below, and leads there. It covers what has faded.
     node(
       "more",
-      { width: 44, height: 44 },
+      { width: 112, height: 56 },
+      use(Button),
       use(Edges, { bottom: 0 }),
       use(ListFade),
-      moving(image("sign", "next", { angle: -90, scale: 0.55 }), bobbing(-2, 6, 1.4)),
+      moving(image("sign", "next", { angle: -90, scale: 0.55 }), bobbing(-8, 6, 1.4)),
     ),
   );
