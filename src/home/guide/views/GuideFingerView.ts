@@ -83,12 +83,13 @@ export class GuideFingerView extends BaseComponent {
     this.place = { x, y };
     const { width, height } = this.target;
     // The hand lies below the button; where there is no room it comes from above, at the end that hides least.
-    const scaleY = y - height / 2 < HAND - this.node.height / 2 ? -1 : 1;
+    const reach = Math.max(0, height / 2 - TIP);
+    const scaleY = y - reach < HAND - this.node.height / 2 ? -1 : 1;
     const end = scaleY < 0 ? Math.max(0, width / 2 - TIP) : 0;
     const scaleX = x + end > this.node.width / 2 - HAND ? -1 : 1;
     Object.assign(this.finger.node, {
       x: x + scaleX * end,
-      y: y - scaleY * Math.max(0, height / 2 - TIP),
+      y: y - scaleY * reach,
       scaleX,
       scaleY,
     });
