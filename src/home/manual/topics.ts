@@ -32,7 +32,7 @@ export const TOPIC_PAGES: { name: string; topics: Topic[] }[] = [
       topic("一统天下", "icon_pass", TextConfig.PASS),
       topic("攻城掠地", "icon_siege", TextConfig.PVP),
       topic("群雄争霸", "icon_match", TextConfig.MATCH),
-      topic("沙盘演武", "icon_maneuver", TextConfig.MANEUVER),
+      topic("演武", "icon_maneuver", TextConfig.MANEUVER),
       topic("兵法试炼", "icon_trial", TextConfig.TRIAL),
       topic("名将试炼", "icon_famous", TextConfig.TRIAL_MJ),
       topic("守卫剑阁", "icon_wall", TextConfig.DEFENSE_PAVILION),
