@@ -3,7 +3,9 @@ import { resolve } from "node:path";
 import { expect, test } from "vitest";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import { ShopType } from "@/foundation/config/ViewConfig";
 import { CHANNEL_LIST } from "@/startup/sdk/SDKConst";
+import { SHOPS } from "../standin/server/shop/stock";
 import { parseTable, tableNames } from "../standin/tables";
 
 type Row = Record<string, unknown>;
@@ -154,6 +156,32 @@ test.each([
   const paid = Object.keys(table(name)).filter((id) => !table(name)[id].freeReward);
   expect(paid).not.toHaveLength(0);
   expect(paid.filter((id) => !table("info_ios_iap")[id])).toEqual([]);
+});
+
+test("the ways to get an item lead where it is won or sold", () => {
+  const packs = Object.values(table("info_cz_gift")).map(({ product_id, reward }) =>
+    product_id ? table("info_ios_iap")[`${product_id}`].reward : reward,
+  );
+  const missions = Object.values(table("info_mission")).filter(({ type }) => type === 2 || type === 3);
+  // Jump → what is to be had there; of the others no table tells it.
+  const prizes: Record<number, unknown> = {
+    1: table("info_pve_pass"),
+    7: table("info_pve_chapter"),
+    8: SHOPS[ShopType.SECRET_ID].wares.map(([id]) => ({ [id]: 1 })),
+    9: packs,
+    10: table("info_sign"),
+    11: table("info_collection"),
+    13: missions,
+    29: table("info_defence_war_chapter"),
+    30: [table("info_maneuver_misc")[1].fightReward, table("info_maneuver_weekly_reward")],
+    32: table("info_alien_invade_reward_list"),
+  };
+  const lost = Object.entries(table("info_items")).flatMap(([id, { name, source = [] }]) =>
+    (source as number[])
+      .filter((jump) => prizes[jump] && !itemsIn(prizes[jump]).includes(id))
+      .map((jump) => `${name}: ${jump}`),
+  );
+  expect(lost).toEqual([]);
 });
 
 test("every channel sells, also the version that its store reviews", () => {

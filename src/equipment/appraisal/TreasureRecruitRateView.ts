@@ -6,7 +6,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { RewardStrip } from "@/foundation/widget/items/RewardStrip";
 import { List } from "@/foundation/widget/list/List";
-import { allTreasures, appraisalRules } from "../treasures/catalogue";
+import { allTreasures, appraisalRules, qualityRowOf } from "../treasures/catalogue";
 
 /** The odds of an appraisal, the rarest quality first, each with the fragments that it may bring. */
 export class TreasureRecruitRateView extends Popup {
@@ -23,9 +23,11 @@ export class TreasureRecruitRateView extends Popup {
       writeName(name, `${getQualityName(quality)}阶宝物碎片`, quality);
       row.find("lblRate")!.getComponent(Label)!.text = `${Math.round((10_000 * weight) / total) / 100}%`;
       const treasures = allTreasures().filter(([, treasure]) => treasure.quality === quality);
+      const universal = qualityRowOf(treasures[0][0])?.convertItem ?? [];
+      const fragments = treasures.map(([, { fragmentId }]) => fragmentId);
       row
         .getComponentInChildren(RewardStrip)
-        ?.show(treasures.map(([, { fragmentId }]) => ({ id: fragmentId, amount })));
+        ?.show([universal, fragments].flat().map((id) => ({ id, amount })));
     });
     this.list.numItems = odds.length;
   }

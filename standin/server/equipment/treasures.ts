@@ -63,18 +63,18 @@ function sendAll(player: Collector) {
   );
 }
 
+/** What an appraisal of this quality may bring: fragments of any treasure, or those that turn into all of them. */
+const fragmentsOf = (quality: number) =>
+  Object.values(rows)
+    .flatMap((row) => (row.quality === quality ? row.fragmentId : []))
+    .concat(qualities[quality].convertItem ?? []);
+
 function appraise(player: Collector, count: number) {
   const own = player.get(cabinet);
   const fragments = Array.from({ length: count }, () => {
     own.recruitCount = (own.recruitCount + 1) % superRecruitCount;
     const quality = drawPrize(player, own.recruitCount ? qualityWeight : certainWeights);
-    return {
-      id: anyOf(
-        player,
-        Object.values(rows).filter((row) => row.quality === quality),
-      ).fragmentId,
-      amount,
-    };
+    return { id: anyOf(player, fragmentsOf(quality)), amount };
   });
   for (const deed of DEEDS) countDeed(player, deed, count);
   sendCount(player);

@@ -13,6 +13,7 @@ import { feature } from "../../feature";
 import { forceOf } from "../../force";
 import { type Player, state } from "../../Player";
 import { personOf, strangerOf } from "../../people";
+import { type Rewards, times } from "../../rewards";
 import { table } from "../../tables";
 import { setTip } from "../home/commonTips";
 import { pay } from "../home/items";
@@ -21,6 +22,8 @@ import { isVeteran } from "../home/player";
 const { dailyWinCnt, searchCost = {} } = table<PvpMiscRow>("info_pvp_misc")[1];
 
 const MERIT_PER_STAR = 10;
+/** What a star brings besides gold: stone for buildings, and tallies to train soldiers with. */
+const SUPPLIES: Rewards = { "103003": 1, "103004": 2 };
 
 const sieges = state((player) => {
   const isOld = isVeteran(player);
@@ -51,12 +54,12 @@ function besiege(player: Player<typeof calls>, uid: number, record?: PvpReport) 
   const { info, attacks } = player.get(sieges);
   const { name, avatar } = personOf(uid);
   const counts = info.winCnt < dailyWinCnt;
-  const gold = counts ? 600 + 30 * player.grade : 0;
+  const spoils: Rewards = counts ? { [ItemId.jinBi]: 600 + 30 * player.grade, ...SUPPLIES } : {};
   const force = Math.round(forceOf(player) * (0.6 + 0.4 * player.random()));
   startFight(player, {
     type: BattleType.PvPSiege,
     opponent: { ...armyOfPerson(uid), grade: player.grade, force },
-    plunder: { [ItemId.jinBi]: 3 * gold },
+    plunder: times(spoils, 3),
     onEnd({ star, isUnfought }) {
       if (isUnfought) return undefined;
       if (record) record.canRevenge = 0;
@@ -75,7 +78,7 @@ function besiege(player: Player<typeof calls>, uid: number, record?: PvpReport) 
       });
       sendInfo(player);
       return {
-        rewards: score ? { [ItemId.jinBi]: star * gold, [ItemId.zhangong]: score } : undefined,
+        rewards: score ? { ...times(spoils, star), [ItemId.zhangong]: score } : undefined,
         reason: "pvp.fight",
       };
     },
