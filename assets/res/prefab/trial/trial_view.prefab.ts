@@ -62,8 +62,9 @@ export default prefab(() =>
             text("word", "敌军战力：", { x: -326, y: 28, anchorX: 0, size: 28, color: onInk.minor }),
             text("lblForce", "", { x: -186, y: 28, anchorX: 0, size: 28, bold: true, fit: 150 }),
             richText("lblTries", "", { x: -326, y: -28, anchorX: 0, size: 28, color: onInk.minor }),
-            text("prize", "首通\n奖励", { x: 44, size: 26, color: onInk.title }),
-            itemRack("rewards", { x: 92, anchorX: 0, size: 112 }),
+            text("prize", "首通\n奖励", { x: -4, size: 26, color: onInk.title }),
+            // Every fifth level brings three.
+            itemRack("rewards", { x: 38, anchorX: 0, size: 96 }),
           ),
         ],
       },
