@@ -31,7 +31,8 @@ export class ActTktItem extends ListItem {
     this.imgLock.active = !isBuyed;
     this.btnGet.node.active = isDue;
     this.lblState.node.active = !isDue;
-    this.lblState.text = freeDrawed === TrackState.CLAIMED ? "已领取" : "未达成";
+    const taken = payDrawed === TrackState.CLAIMED ? "已领取" : "激活后领取";
+    this.lblState.text = freeDrawed === TrackState.CLAIMED ? taken : "未达成";
   }
 
   override onClickHandler() {

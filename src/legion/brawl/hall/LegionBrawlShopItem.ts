@@ -37,7 +37,7 @@ export class LegionBrawlShopItem extends ListItem {
     this.goods = goods;
     this.ver = ver;
     this.item.updateData(reward.id, reward.amount);
-    this.lblLimit.text = totalAmount > 0 ? `限购 ${amount}/${totalAmount}` : "不限购";
+    this.lblLimit.text = totalAmount > 0 ? `限购 ${totalAmount - amount}/${totalAmount}` : "不限购";
     this.lblLock.text = isLocked && !isGone ? `${row?.unlock}积分解锁` : "";
     this.free.active = isFree(goods);
     this.cost.node.active = !isFree(goods);
