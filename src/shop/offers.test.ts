@@ -23,6 +23,7 @@ import complianceView from "../../assets/res/prefab/act_compliance/act_complianc
 import czView from "../../assets/res/prefab/activity/activity_cz_view.prefab";
 import hubView from "../../assets/res/prefab/activity/activity_view.prefab";
 import chargeView from "../../assets/res/prefab/activity/charge_award_view.prefab";
+import growthView from "../../assets/res/prefab/activity/development_gift_view.prefab";
 import offersView from "../../assets/res/prefab/activity/gift_rec_view.prefab";
 import cardView from "../../assets/res/prefab/activity/month_card_view.prefab";
 import newbieView from "../../assets/res/prefab/activity/new_people_gift_view.prefab";
@@ -51,6 +52,7 @@ beforeEach(async () => {
     "prefab/activity/activity_cz_view": czView,
     "prefab/activity/activity_view": hubView,
     "prefab/activity/charge_award_view": chargeView,
+    "prefab/activity/development_gift_view": growthView,
     "prefab/activity/gift_rec_view": offersView,
     "prefab/activity/month_card_view": cardView,
     "prefab/activity/new_people_gift_view": newbieView,
@@ -140,6 +142,23 @@ test("the dot of the adventure's growth gift is lit when that gift opens", () =>
   level.mockReturnValue(10);
   FuncOpenManager.ins.onFuncOpenHandler(UnLockConfig.ZXCZLB);
   expect(isRedDot(RedDotConfig.ACTIVITY_DEVELOP3_GET)).toBe(true);
+});
+
+test("a growth gift opens at its first reward that waits, also when it comes late, and then stays where the player is", async () => {
+  const tell = (taken: number) => {
+    const rewardList = Array.from({ length: 20 }, (_, i) => ({
+      id: i + 1,
+      freeDrawed: i < taken ? 2 : 1,
+      payDrawed: 0,
+    }));
+    GiftGrowPto.rpc_client_gift_grow_info([{ type: 1, paied: 0, curLevel: 300, rewardList }]);
+  };
+  const offset = () => engine.scene.seek("list")!.getComponent(List)!.scrollView.offset;
+  await open(ViewConfig.DEVELOP, 1);
+  tell(10);
+  const led = offset();
+  tell(15);
+  expect({ led: led > 0, offset: offset() }).toEqual({ led: true, offset: led });
 });
 
 test.each([

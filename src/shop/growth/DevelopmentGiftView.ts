@@ -52,10 +52,12 @@ export class DevelopmentGiftView extends OfferView {
     const { type } = this;
     const { measure, unit } = GROWTH_KINDS[type];
     const rungs = GiftGrowPto.getGiftInfos(type) ?? [];
+    const isFirstLook = !this.list.numItems;
     this.lblLevel.text = `${measure}：${GiftGrowPto.curLevel(type)}${unit}`;
     this.btnBuy.node.active = !GiftGrowPto.isBuy(type);
     fillList(this.list, DevelopmentItem, rungs, (row, rung) => row.updateData(rung, type));
-    this.list.scrollTo(rungInView(rungs));
+    // Later it stays where the player reads: he may claim in any order.
+    if (isFirstLook) this.list.scrollTo(rungInView(rungs));
   }
 }
 
