@@ -4,6 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { fillList, follow } from "@/foundation/view/habits";
 import { List } from "@/foundation/widget/list/List";
 import { ListItem } from "@/foundation/widget/list/ListItem";
+import { leadOn } from "@/home/missions/cells/leadOn";
 import type { Mission_Type } from "@/home/missions/MissionConst";
 import type { MissionObj } from "@/home/missions/MissionObj";
 import { MissionPto } from "@/home/missions/MissionPto";
@@ -29,8 +30,8 @@ export class MissionList extends Component {
 
   override onEnable() {
     const events = EventManager.Instance;
-    follow(this, this.redraw, EventConfig.MISSION_COMPLETE);
-    follow(this, this.redrawFromTop, EventConfig.MISSION_UPDATE);
+    leadOn(this, this.list);
+    follow(this, this.redraw, EventConfig.MISSION_COMPLETE, EventConfig.MISSION_UPDATE);
     events.on(EventConfig.MISSION_ACHIEVE, this.onAchieve, this);
     events.on(EventConfig.MISSION_UPDATE_PROGRESS, this.onProgress, this);
   }
@@ -40,7 +41,7 @@ export class MissionList extends Component {
   }
 
   private onAchieve(_missionId: string, kind: Mission_Type) {
-    if (kind === this.kind) this.scheduleOnce(this.redrawFromTop);
+    if (kind === this.kind) this.scheduleOnce(this.redraw);
   }
 
   private onProgress(missionId: string) {
@@ -51,10 +52,5 @@ export class MissionList extends Component {
     this.missions = this.kind ? MissionPto.getMissionList(this.kind).sort(MissionPto.doSort) : [];
     fillList(this.list, ListItem, this.missions, this.fill);
     EventManager.Instance.emit(EventConfig.LIST_CHILDREN_CREATE_COMPLETE, this.node);
-  };
-
-  private readonly redrawFromTop = () => {
-    this.list.scrollView.scrollTo(0);
-    this.redraw();
   };
 }

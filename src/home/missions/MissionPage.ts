@@ -5,6 +5,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
+import { leadOn } from "./cells/leadOn";
 import { MissionItem } from "./cells/MissionItem";
 import type { Mission_Type } from "./MissionConst";
 import { MissionPto } from "./MissionPto";
@@ -18,6 +19,7 @@ export abstract class MissionPage extends BaseView {
   protected abstract kind: Mission_Type;
 
   override onEnable() {
+    leadOn(this, this.list);
     hear(this, this.onProgress, EventConfig.MISSION_UPDATE_PROGRESS);
     hear(
       this,

@@ -5,6 +5,7 @@ import { fillList, hear } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { List } from "@/foundation/widget/list/List";
+import { leadOn } from "@/home/missions/cells/leadOn";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { LegionBossAchieveItem } from "./LegionBossAchieveItem";
 import { LegionBossPto } from "./LegionBossPto";
@@ -15,6 +16,7 @@ export class LegionBossAchieveView extends Popup {
   @BindView() private nodeEmpty!: Node;
 
   override onEnable() {
+    leadOn(this, this.list);
     hear(this, this.show, EventConfig.MISSION_COMPLETE, EventConfig.MISSION_UPDATE);
   }
 

@@ -9,6 +9,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { Popup } from "@/foundation/widget/frames/Popup";
 import { ScoreTrack } from "@/foundation/widget/items/ScoreTrack";
 import { List } from "@/foundation/widget/list/List";
+import { leadOn } from "@/home/missions/cells/leadOn";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { MissionPto } from "@/home/missions/MissionPto";
 import { LegionActivityPto } from "./LegionActivityPto";
@@ -30,6 +31,7 @@ export class LegionMissionView extends Popup {
   }
 
   override onEnable() {
+    leadOn(this, this.list);
     const { MISSION_UPDATE, MISSION_UPDATE_PROGRESS, MISSION_COMPLETE } = EventConfig;
     follow(this, this.showMissions, MISSION_UPDATE, MISSION_UPDATE_PROGRESS, MISSION_COMPLETE);
     follow(
