@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { engine } from "@/engine/Engine";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
@@ -6,6 +7,7 @@ import { isRedDot } from "@/foundation/service/light";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { loseConnection, open, pass, press, settle, wordsOf } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { List } from "@/foundation/widget/list/List";
 import { ItemPto } from "@/home/items/ItemPto";
 import { missionRow } from "@/home/missions/missionRow";
 import { TemplateBase } from "@/home/missions/TemplateBase";
@@ -258,6 +260,25 @@ test("a refresh of the rob list asks twice while the player robs", async () => {
   });
   ask.mock.calls[1][0].sureFun?.();
   expect(send).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ["goes on where the player was, whatever he has done there", false, 200],
+  ["leads a guide to the areas on top", true, 0],
+])("after a visit the rob list %s", async (_, guiding, offset) => {
+  const openList = async () => {
+    await open(ViewConfig.MINE_ROB);
+    return engine.scene.seek("list")!.getComponent(List)!.scrollView;
+  };
+  MineLogbookPto.rpc_client_mine_match_info(robList);
+  const list = await openList();
+  list.scrollTo(200);
+  ViewManager.Instance.closeView(ViewConfig.MINE_ROB);
+  pass(0.5);
+  MinePto.rpc_client_mine_info(area(1, point(), { disInfos: [{ oneId: "c", idx: 0, num: 1, endTime: 0 }] }));
+  vi.spyOn(MinePto, "getOhterMineInfo").mockReturnValue({ ...area(2, point()), ownerOneId: "c" });
+  vi.spyOn(FeatureLinks, "guide", "get").mockReturnValue({ guiding } as typeof FeatureLinks.guide);
+  expect((await openList()).offset).toBe(offset);
 });
 
 test.each([

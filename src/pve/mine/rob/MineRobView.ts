@@ -6,6 +6,7 @@ import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import { SureTipView } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { fillList, hear, playClick, setUsable } from "@/foundation/view/habits";
 import { known } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -28,6 +29,9 @@ const REVEAL = 0.05;
 
 /** The areas that the player may rob. */
 export class MineRobView extends Popup {
+  /** How far the list was scrolled when it closed last. */
+  private static place = 0;
+
   @BindView(List) private list!: List;
   @BindView(Button) private btnRefresh!: Button;
   @BindView(Label) private lblWait!: Label;
@@ -48,6 +52,15 @@ export class MineRobView extends Popup {
     super.initView(entry);
     this.keepFresh(() => MineLogbookPto.rpc_server_mine_match_info());
     this.rebuild();
+    const visited = MinePto.getOhterMineInfo()?.ownerOneId ?? "";
+    // Whoever visits one area after another goes on where he was. A guide means those on top.
+    if (this.list.ids.includes(visited) && !FeatureLinks.guide?.guiding)
+      this.list.scrollView.scrollTo(MineRobView.place);
+  }
+
+  override onDisable() {
+    super.onDisable();
+    MineRobView.place = this.list.scrollView.offset;
   }
 
   override update() {
