@@ -3,7 +3,9 @@ import { engine } from "@/engine/Engine";
 import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import type { SureTipParams } from "@/foundation/dialog/SureTipView";
 import { EventManager } from "@/foundation/service/EventManager";
+import { StringUtils } from "@/foundation/text/StringUtils";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { fillList, hear, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -67,9 +69,24 @@ export class LegionOpView extends BaseComponent {
     playClick();
     if (id === Legion_Op.Visit) showPlayer(this.uid);
     else if (id === Legion_Op.Leave) askToLeave();
-    else LegionPto.rpc_server_legion_operate(id, this.uid, pos);
+    else operate(id, this.uid, pos);
     this.hide();
   }
+}
+
+/** Nobody gives his legion away, or throws a comrade out, with a tap that was meant for the line beside it. */
+function operate(id: Legion_Op, uid: number, pos: number) {
+  const target = () => LegionPto.memberList?.find((member) => member.uid === uid);
+  const name = StringUtils.escapeRichText(target()?.name ?? "");
+  const texts: { [Op in Legion_Op]?: string } = {
+    [Legion_Op.Transfer]: `是否把军团长转让给 ${name}？`,
+    [Legion_Op.KickOut]: `是否把 ${name} 踢出军团？`,
+  };
+  const question: SureTipParams = {
+    text: texts[id],
+    renewal: { after: EventConfig.LEGION_MEMBER_LIST_UPDATE, ask: () => target() && question },
+  };
+  askFirst(question, LegionPto.rpc_server_legion_operate, id, uid, pos);
 }
 
 function askToLeave() {
