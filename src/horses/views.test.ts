@@ -329,18 +329,21 @@ test("horses that come anew leave the one chosen for the fusion chosen; once it 
   expect(sent.at(-1)).toEqual(["horse_fusion", "main", "lv20"]);
 });
 
-test("the release screen filters round the corner, and leaves ridden horses out", async () => {
+test("the release screen filters round the corner, leaves ridden horses out, and asks before a dear one goes", async () => {
   own([horseOf("a", ORANGE), horseOf("b", OTHER_ORANGE, { lv: 10 }), horseOf("c", GREEN)], "a");
   await open(ViewConfig.HORSE_BREAK);
   await click("btnSure");
   await click("btnLeft");
   await click("btnAll");
   await click("btnSure");
-  expect({ tips, speed: wordsOf("lblSpeed"), sent }).toEqual({
+  expect({ tips, speed: wordsOf("lblSpeed"), question: question(), sent }).toEqual({
     tips: ["请选择放生的坐骑"],
     speed: "4900",
-    sent: [["horse_break", ["b"]]],
+    question: "已选择橙阶坐骑进行放生，是否继续",
+    sent: [],
   });
+  await confirm();
+  expect(sent).toEqual([["horse_break", ["b"]]]);
 });
 
 test.each([

@@ -2,7 +2,6 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
-import { GeneralQuality } from "@/foundation/config/ToolConst";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getAtlasGenBg } from "@/foundation/text/QualityArt";
@@ -17,8 +16,8 @@ import { HorseFormationPto } from "../HorseFormationPto";
 import { HorsePto } from "../HorsePto";
 import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
 import type { HorseRecord } from "../protocol";
+import { farewell } from "../stable/bagRules";
 import { HorseStablePto } from "../stable/HorseStablePto";
-import { qualityOf } from "../tables";
 import { HorseSheetView } from "./HorseSheetView";
 
 /** One horse of the bag, with its rider or the way to release it. */
@@ -81,11 +80,7 @@ export class HorseDetailsView extends HorseSheetView {
   private release() {
     const { horse } = this;
     if (!horse || !HorsePatrolPto.hookInfo) return;
-    const text = HorsePatrolPto.isOnPatrol(horse.hid)
-      ? "坐骑正在巡视中，是否继续放生"
-      : qualityOf(horse) === GeneralQuality.ORANGE
-        ? "已选择橙阶坐骑进行放生，是否继续"
-        : "";
+    const text = farewell([horse], "坐骑正在巡视中，是否继续放生");
     const sureFun = () => {
       const isSent = HorseStablePto.rpc_server_horse_break([horse.hid]);
       closeWhenDone(this, isSent);

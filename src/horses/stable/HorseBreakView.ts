@@ -22,7 +22,7 @@ import { HorsePto } from "../HorsePto";
 import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
 import type { HorseRecord } from "../protocol";
 import { misc } from "../tables";
-import { refundOf } from "./bagRules";
+import { farewell, refundOf } from "./bagRules";
 import { HorseStablePto } from "./HorseStablePto";
 
 /** Seconds in which the filter moves on. */
@@ -46,6 +46,10 @@ export class HorseBreakView extends Popup {
   private horses: HorseRecord[] = [];
   private chosen = new Set<string>();
   private isAll = false;
+
+  private get chosenHorses() {
+    return this.horses.filter(({ hid }) => this.chosen.has(hid));
+  }
 
   override onLoad() {
     super.onLoad();
@@ -103,10 +107,7 @@ export class HorseBreakView extends Popup {
     this.horses = HorseStablePto.getBreakList(qua).sort((a, b) => HorsePto.dosort(b, a));
     this.lblEmpty.active = !this.horses.length;
     this.list.node.active = this.horses.length > 0;
-    this.choose(
-      this.horses.filter(({ hid }) => this.chosen.has(hid)),
-      this.isAll && this.chosen.size > 0,
-    );
+    this.choose(this.chosenHorses, this.isAll && this.chosen.size > 0);
   }
 
   private choose(horses: HorseRecord[], isAll: boolean) {
@@ -120,7 +121,7 @@ export class HorseBreakView extends Popup {
   }
 
   private updateRefund() {
-    this.lblSpeed.text = String(refundOf(this.horses.filter(({ hid }) => this.chosen.has(hid))));
+    this.lblSpeed.text = String(refundOf(this.chosenHorses));
   }
 
   private onSelectItem(index: number) {
@@ -134,7 +135,7 @@ export class HorseBreakView extends Popup {
     // The second half of a double tap finds nothing chosen any more.
     if (PendingCall.holdsUp(HorseStablePto.rpc_server_horse_break)) return;
     const hids = [...this.chosen];
-    const text = hids.some(HorsePatrolPto.isOnPatrol) ? "有选中坐骑正在巡视中，是否继续放生" : "";
+    const text = farewell(this.chosenHorses, "有选中坐骑正在巡视中，是否继续放生");
     if (!hids.length) showTips("请选择放生的坐骑");
     else if (HorsePatrolPto.hookInfo) askFirst({ text }, HorseStablePto.rpc_server_horse_break, hids);
   }

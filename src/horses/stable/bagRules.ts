@@ -1,5 +1,7 @@
+import { GeneralQuality } from "@/foundation/config/ToolConst";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { HorseFormationPto } from "../HorseFormationPto";
+import { HorsePatrolPto } from "../patrol/HorsePatrolPto";
 import type { HorseRecord } from "../protocol";
 import { misc, priceOf, qualityOf, qualityRow } from "../tables";
 import { HorseStablePto } from "./HorseStablePto";
@@ -47,4 +49,11 @@ export function refundOf(horses: HorseRecord[]): number {
     const { breakAmount = 0, costGrowth = 0 } = qualityRow(qualityOf(horse)) ?? {};
     return sum + breakAmount + Math.round((1 + horse.lv) * horse.lv * 0.5 * costGrowth * RETRIEVED);
   }, 0);
+}
+
+/** What to ask before these horses are released: `onPatrol` if one of them is out, and "" where nothing is lost. */
+export function farewell(horses: HorseRecord[], onPatrol: string): string {
+  if (horses.some(({ hid }) => HorsePatrolPto.isOnPatrol(hid))) return onPatrol;
+  const isDear = horses.some((horse) => qualityOf(horse) === GeneralQuality.ORANGE);
+  return isDear ? "已选择橙阶坐骑进行放生，是否继续" : "";
 }
