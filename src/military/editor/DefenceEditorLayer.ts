@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
+import { type SureTipParams, SureTipView } from "@/foundation/dialog/SureTipView";
 import { onInk } from "@/foundation/kit/colors";
 import { EventManager } from "@/foundation/service/EventManager";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
@@ -34,6 +35,8 @@ export class DefenceEditorLayer extends BaseComponent {
   private placed: PlaceCounts = { walls: 0, towers: 0, byTemplate: {} };
   /** The template whose row is framed: the wall while it is drawn, a tower while it is in the hand. */
   private chosen: number | undefined;
+  /** Whether the player has changed something himself that is not saved. */
+  private hasOwnWork = false;
 
   override onLoad() {
     DefenceEditorLayer.ins = this;
@@ -93,14 +96,15 @@ export class DefenceEditorLayer extends BaseComponent {
     if (!removable && this.chosen !== WALL_ID) this.frame(undefined);
   }
 
-  /** There are unsaved changes. */
-  onFormatEditor() {
+  /** There are unsaved changes, of the player's own or only those of a reset or a recommendation. */
+  onFormatEditor(isOwn = true) {
     this.redSave.active = true;
+    this.hasOwnWork = isOwn;
   }
 
   /** There are none. */
   onFormatSave() {
-    this.redSave.active = false;
+    this.redSave.active = this.hasOwnWork = false;
   }
 
   // ---- what the player does ----------------------------------------------------------------------------------------
@@ -112,8 +116,27 @@ export class DefenceEditorLayer extends BaseComponent {
       [this.btnSave, EventConfig.DEFENSE_FORAMT_TRY_SAVE],
       [this.btnRemove, EventConfig.DEFENSE_FORAMT_TRY_REMOVE],
     ]);
+    const command = () => EventManager.Instance.emit(events.get(button)!);
     playClick();
-    EventManager.Instance.emit(events.get(button)!);
+    if (button === this.btnReset) this.giveUp("布局尚未保存，是否全部清除？", command);
+    else if (button === this.btnRecom) this.giveUp("布局尚未保存，是否替换为推荐阵型？", command);
+    else command();
+  }
+
+  /** Does what takes the layout away; asks first while it holds something that the player has built and not saved. */
+  private giveUp(text: string, sureFun: () => void) {
+    const { walls, towers } = this.placed;
+    const question: SureTipParams = {
+      text,
+      sureFun,
+      // A save may have been on its way.
+      renewal: {
+        after: EventConfig.DEFENSE_FORAMT_DATA_UPDATE,
+        ask: () => (this.hasOwnWork ? question : undefined),
+      },
+    };
+    if (this.hasOwnWork && walls + towers) SureTipView.openSureTip(question);
+    else sureFun();
   }
 
   private choose(tmpId: number) {

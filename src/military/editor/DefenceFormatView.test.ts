@@ -269,6 +269,14 @@ test("a general who has taken another's slot stands and moves as his own", async
 test.each<[string, boolean, () => unknown]>([
   ["fills the editor that has asked for it", true, () => {}],
   ["changes nothing behind a question", false, () => openView(ViewConfig.SURE_TIP)],
+  [
+    "fills it while a question that is answered slides out",
+    true,
+    async () => {
+      await openView(ViewConfig.SURE_TIP);
+      ViewManager.Instance.closeView(ViewConfig.SURE_TIP);
+    },
+  ],
   ["leaves what the player has changed meanwhile", false, () => stroke([6, 19], [7, 20])],
   ["leaves what the player has in hand", false, () => press("place_building_item", 1)],
   ["leaves an editor that was opened anew", false, reopen],
@@ -278,6 +286,41 @@ test.each<[string, boolean, () => unknown]>([
   await act();
   DefensePto.rpc_client_fetch_cur_recommend_defense([camp, entry(2, 1000, 18, 25)]);
   expect(layer.getBuildingNode(1000) !== undefined).toBe(isUsed);
+});
+
+const recommend = () => {
+  press("btnRecom");
+  DefensePto.rpc_client_fetch_cur_recommend_defense([camp, entry(2, 1000, 18, 25)]);
+};
+
+test.each<[string, boolean, () => unknown]>([
+  ["asks who has changed something", true, () => stroke([6, 19], [7, 20])],
+  ["asks nobody who has only tried the recommended layout", false, recommend],
+  [
+    "asks who has changed that",
+    true,
+    () => {
+      recommend();
+      stroke([6, 19], [7, 20]);
+    },
+  ],
+])("a reset %s", async (_, asks, act) => {
+  await open(camp, entry(2, 1002, 18, 25));
+  act();
+  press("btnReset");
+  expect(question !== undefined).toBe(asks);
+});
+
+test("who resets while his save is on its way is asked only until that is kept", async () => {
+  await open(camp, entry(2, 1002, 18, 25));
+  stroke([6, 19], [7, 20]);
+  const saved = save() as DefenseEntry[];
+  press("btnReset");
+  DefensePto.rpc_client_defense_info(saved);
+  expect({ text: question?.text, now: question?.renewal?.ask() }).toEqual({
+    text: "布局尚未保存，是否全部清除？",
+    now: undefined,
+  });
 });
 
 test("what is changed between the press for a trial fight and the fight is there again afterwards", async () => {

@@ -44,6 +44,8 @@ export class DefenceObjectLayer extends Component {
   private nodes: PieceNodes | undefined;
 
   private showInEditor = false;
+  /** The layout's revision after the last reset or recommendation: what has changed since is the player's own work. */
+  private given = 0;
   private baseCampLv = 0;
   /** Whether touches draw pieces of wall. */
   private palaceWalling = false;
@@ -179,11 +181,11 @@ export class DefenceObjectLayer extends Component {
 
   private reset() {
     this.layout.reset();
-    this.showWhole();
+    this.showGiven();
   }
 
   private useRecommended() {
-    if (this.advice.take()) this.showWhole();
+    if (this.advice.take()) this.showGiven();
   }
 
   /** A fight takes the screen away at its own time: the player finds his changes when he is back. */
@@ -290,6 +292,11 @@ export class DefenceObjectLayer extends Component {
 
   // ---- showing -----------------------------------------------------------------------------------------------------
 
+  private showGiven() {
+    this.given = this.layout.revision;
+    this.showWhole();
+  }
+
   private showWhole() {
     const { walls, towers, byTemplate } = countPlaced(this.layout.entries);
     this.screen?.updatePlaceCount(walls, towers, byTemplate);
@@ -303,7 +310,7 @@ export class DefenceObjectLayer extends Component {
 
   private report() {
     this.screen?.onSelectUpdate(this.layout.canRemove);
-    if (this.isEditor) this.screen?.onFormatEditor();
+    if (this.isEditor) this.screen?.onFormatEditor(this.layout.revision !== this.given);
     else this.screen?.onFormatSave();
   }
 }

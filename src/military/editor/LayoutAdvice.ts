@@ -24,7 +24,9 @@ export class LayoutAdvice {
     if (!asked) return false;
     this.asked = undefined;
     const isUntouched = asked.revision === layout.revision && asked.selected === layout.selected;
-    const isFree = isUntouched && !ViewManager.Instance.isOpen(ViewConfig.SURE_TIP);
+    const { SURE_TIP } = ViewConfig;
+    // One that slides out has been answered, perhaps just now about this very layout.
+    const isFree = isUntouched && (SURE_TIP.closing || !ViewManager.Instance.isOpen(SURE_TIP));
     if (isFree) layout.replace(DefensePto.getRecommData());
     else showTips("布局正在编辑，未使用推荐阵型");
     return isFree;
