@@ -54,12 +54,19 @@ export class TalentView extends BaseView {
   @BindView(Button) private btnAuto!: Button;
   /** Shown while talents are drawn automatically. */
   @BindView() private setAction!: Node;
+  @BindView(Label) private lblAutomatic!: Label;
   @BindView(Button) private btnCloseSeting!: Button;
   @BindView() private red!: Node;
   @BindView() private red1!: Node;
 
   private get constellations() {
     return this.talentNode.children.flatMap((row) => row.getComponent(Constellation) ?? []);
+  }
+
+  /** Whether the player has something to decide on; no talent is drawn meanwhile. */
+  private get isAsking() {
+    const { isBusy, choices } = TalentCycle.ins;
+    return !isBusy && choices.length > 0;
   }
 
   override onLoad() {
@@ -125,6 +132,7 @@ export class TalentView extends BaseView {
     if (drawn) this.drawItem.updateData(drawn.openId);
     this.clickAct.active = !isSpinning && !drawn && !TalentSettingPto.isRepeat;
     this.setAction.active = TalentSettingPto.isRepeat;
+    this.lblAutomatic.text = this.isAsking ? "领悟已暂停" : "自动领悟中";
   }
 
   private play(effect: string, count: number, type: EffectType) {
@@ -163,8 +171,7 @@ export class TalentView extends BaseView {
 
   /** Opens the comparison, if there is something to decide and no guide forbids it. */
   private compare() {
-    const { isBusy, choices } = TalentCycle.ins;
-    if (!isBusy && choices.length && !GameConst.SYS_GUIDE_BAN_OPEN_TALENT_VS) openView(ViewConfig.TALENT_VS);
+    if (this.isAsking && !GameConst.SYS_GUIDE_BAN_OPEN_TALENT_VS) openView(ViewConfig.TALENT_VS);
   }
 
   private setUp() {

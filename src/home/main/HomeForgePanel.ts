@@ -46,6 +46,7 @@ export class HomeForgePanel extends BaseComponent {
   @BindView(Button) private btnCloseSeting!: Button;
   /** Shown while the forge forges by itself. */
   @BindView() private setAction!: Node;
+  @BindView(Label) private lblAutomatic!: Label;
   /** Shown while talents are drawn automatically. */
   @BindView() private autoAct!: Node;
 
@@ -147,6 +148,7 @@ export class HomeForgePanel extends BaseComponent {
   private _setSetUpAction() {
     const { isRepeat } = ForgeSettingPto;
     this.setAction.active = isRepeat;
+    this.showPause();
     this._setClickAction();
     if (isRepeat) this.idleGuide.cancel();
     else this.idleGuide.arm();
@@ -166,6 +168,13 @@ export class HomeForgePanel extends BaseComponent {
   private _setBoxItme() {
     this.show(this.btnBoxItem, MagicBoxPto.getBoxId() !== undefined);
     this.forged.show();
+    this.showPause();
+  }
+
+  /** It rests as long as the player has something to decide on. */
+  private showPause() {
+    const isPaused = !MagicBoxPto.isBusy && ForgeSettingPto.isItemTure();
+    this.lblAutomatic.text = isPaused ? "委托已暂停" : "委托锻造中";
   }
 
   /** Guides may wait for a button to appear. */

@@ -107,7 +107,7 @@ const running = () =>
     "setAction",
     `${ART}/running`,
     { x: 263, y: 200, active: false },
-    text("label", "自动领悟中", { x: -24, size: 23, bold: true, color: onInk.gain }),
+    text("lblAutomatic", "", { x: -24, size: 23, bold: true, color: onInk.gain }),
     pictureButton("btnCloseSeting", `${ART}/stop`, { x: 70 }),
   );
 

@@ -43,7 +43,7 @@ export const forge = (deskHeight: number): NodeSpec =>
       "setAction",
       { ...DRUM, active: false },
       image("sign", "strip_ink", { y: -72, width: 150, height: 40 }),
-      text("label", "委托锻造中", { y: -72, size: 24, bold: true, color: onInk.gain }),
+      text("lblAutomatic", "", { y: -72, size: 24, bold: true, color: onInk.gain }),
       pictureButton("btnCloseSeting", "close", { x: 100, y: 84 }),
     ),
     badge("autoAct", "天赋领悟中", { kind: "jade", x: -264, y: 90, active: false }),
