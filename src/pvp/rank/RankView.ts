@@ -29,6 +29,17 @@ const ROWS: { [T in Shown]?: Prefab } = {
   [Rank_Type.MANEUVER]: maneuverRow,
 };
 
+/** What a board ranks by, where that is not a score; the ladder of matched fights has nothing but its places. */
+const HEADINGS: { [T in Shown]?: string } = {
+  [Rank_Type.FORCE]: "战力",
+  [Rank_Type.PVE]: "进度",
+  [Rank_Type.PVE_ADVENTURE]: "进度",
+  [Rank_Type.TRIAL]: "进度",
+  [Rank_Type.DEFENSE_PAVILION]: "进度",
+  [Rank_Type.ALIEN_INVADE]: "伤害",
+  [Rank_Type.MATCH]: "",
+};
+
 /** One rank board, of the kind that it is opened with. */
 export class RankView extends Popup {
   @BindView(RankBoard) private board!: RankBoard;
@@ -44,6 +55,7 @@ export class RankView extends Popup {
     super.initView(entry, type);
     this.type = type;
     this.bg.setTitle(tableRow<{ name: string }>(TableConfig.INFO_RANK, type)?.name ?? "");
+    this.board.setHeadings("玩家", HEADINGS[type] ?? "积分");
     this.board.list.itemRender = ROWS[type];
     this.keepFresh(() => {
       if (type === Rank_Type.MATCH) MatchPto.rpc_server_match_rank();
