@@ -4,6 +4,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { openEmptyScene, pass } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { MissionObj } from "@/home/missions/MissionObj";
+import { MissionPto } from "@/home/missions/MissionPto";
 import type { MissionGoal, MissionRow } from "@/home/missions/missionRow";
 import { HorsePto } from "@/horses/HorsePto";
 import { NetName } from "@/startup/rpc/NetName";
@@ -16,7 +17,7 @@ import "./main";
 import { forgeLevel } from "./server/forge/level";
 import { give } from "./server/home/items";
 import { gainExp } from "./server/home/player";
-import { climbTo } from "./server/pvp/ladder";
+import { climbTo, ladder } from "./server/pvp/ladder";
 import { table } from "./tables";
 import { enter } from "./testing";
 
@@ -107,6 +108,19 @@ describe("one player's deeds", { shuffle: false }, () => {
     expect(mission.isCanReceive ? row.extraData.amount : mission.getShowProgress()).toBe(after);
     mission.destroy();
   });
+});
+
+test.each([
+  ["lost", 1],
+  ["won", 10 ** 13],
+])("a skipped challenge that is %s counts once on the screen, as it does for the server", (_how, rank) => {
+  player.get(ladder).rivals = [rank];
+  const counted = () => progressOf(player, "wk1009", 0);
+  const before = counted();
+  ask("rpc_server_match_fight", rank, 1);
+  pass(0.1);
+  const shown = MissionPto.getMissionObj("wk1009")?.getShowProgress();
+  expect({ shown, counted: counted() }).toEqual({ shown: before + 1, counted: before + 1 });
 });
 
 test("state classes listen from their static blocks, not from their first record on", () => {

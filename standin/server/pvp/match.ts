@@ -3,6 +3,7 @@ import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { ItemId } from "@/home/items/ItemId";
+import { Mission_Type } from "@/home/missions/MissionConst";
 import { calls, type MatchReport } from "@/pvp/protocol";
 import type { MatchRow } from "@/pvp/rows";
 import { armyOfPerson } from "../../battle/armies";
@@ -16,6 +17,7 @@ import { strangerOf } from "../../people";
 import { table } from "../../tables";
 import { setTip } from "../home/commonTips";
 import { pay } from "../home/items";
+import { sendMissions } from "../home/missions";
 import { isVeteran } from "../home/player";
 import { worldDay } from "../home/worldDay";
 import { climbTo, drawRivals, holderOf, ladder } from "./ladder";
@@ -115,6 +117,8 @@ function fight(player: Player<typeof calls>, rank: number, skip: boolean) {
         .get(arena)
         .reports.push({ side: ATTACK, ret, createTime: clock.now(), uid, name, avatar, rankChange });
       countDeed(player, "PvpChallengeCntTemplate");
+      // The client counts all others by itself.
+      if (skip && !isWon) sendMissions(player, Mission_Type.WEEK_TASK);
       sendRivals(player);
       return { rewards: isWon ? { [ItemId.jinBi]: 2_000 } : undefined, reason: "match.fightNormalEnd" };
     },
