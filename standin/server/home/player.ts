@@ -33,7 +33,6 @@ export const career = state((player) => {
     /** Progress towards the next level. */
     exp: Math.floor(expFor(grade) / 2),
     avatar: "0",
-    avatarIds: ["0", "1", "3", "12"],
     settings: new Map<string, string>(),
     hasRenamed: false,
     usedCodes: new Set<string>(),
@@ -51,7 +50,7 @@ export const isNewcomer = ({ account }: Player) => account.startsWith("new");
 export const isVeteran = ({ account }: Player) => !/^(new|mid)/.test(account);
 
 /** Tells the client the player's own record. */
-function sendRecord(player: Player<typeof calls>): void {
+export function sendRecord(player: Player<typeof calls>): void {
   const { exp, avatar, hasRenamed, firstVisit, isAlwaysNew } = player.get(career);
   player.send("rpc_client_basic_info", {
     uid: player.uid,
@@ -86,12 +85,10 @@ feature(calls, {
   login(player) {
     sendRecord(player);
     sendForce(player);
-    const { settings, avatarIds } = player.get(career);
     player.send(
       "rpc_client_setting_info",
-      Array.from(settings, ([k, v]) => ({ k, v })),
+      Array.from(player.get(career).settings, ([k, v]) => ({ k, v })),
     );
-    player.send("rpc_client_player_avatar_list", avatarIds);
   },
 
   force: ({ grade }) => 400 + 25 * grade * grade,
@@ -121,14 +118,6 @@ feature(calls, {
         own.hasRenamed = true;
       }
       player.send("rpc_client_player_rename", resultOf(isRenamed));
-    },
-
-    rpc_server_player_set_avatar(player, avatarId) {
-      const own = player.get(career);
-      const isOwned = own.avatarIds.includes(avatarId);
-      if (isOwned) own.avatar = avatarId;
-      player.send("rpc_client_player_set_avatar", resultOf(isOwned));
-      if (isOwned) sendRecord(player);
     },
 
     rpc_server_upload_cdkey(player, code) {
