@@ -6,6 +6,7 @@ import { feature } from "../../feature";
 import { type Player, state } from "../../Player";
 import { personOf } from "../../people";
 import { gain } from "./items";
+import { isVeteran } from "./player";
 
 const SYSTEM = 0;
 const REWARD = 1;
@@ -26,18 +27,18 @@ const LETTERS = [
     "主公：\n　　群雄并起，天下三分。愿主公招贤纳士，整军经武，早日一统天下！\n　　随信奉上薄礼，望主公笑纳。",
     { "101000": 200, "101001": 50_000, "103010": 2 },
   ),
-  letter(SYSTEM, "停机维护补偿", "主公：\n　　今日更新已经完成，感谢您的耐心等待。特送上补偿，请查收。", {
-    "200102": 1,
-  }),
   letter(
     SYSTEM,
     "文明聊天倡议",
     "主公：\n　　近日有人假冒客服，骗取账号与元宝。<color=#AD3825>官方人员绝不会索要您的密码</color>，请勿轻信。",
   ),
+  letter(REWARD, "停机维护补偿", "主公：\n　　今日更新已经完成，感谢您的耐心等待。特送上补偿，请查收。", {
+    "200102": 1,
+  }),
   letter(
     REWARD,
-    "攻城掠地每日奖励",
-    "恭喜主公在昨日的攻城掠地中名列第<color=#2E7D3A>12</color>名，获得以下奖励。",
+    "版本庆典福利",
+    "恭贺主公：\n　　新版本已经开启，特送上以下<color=#2E7D3A>庆典福利</color>，望主公笑纳。",
     { "101000": 80, "103000": 10, "103017": 5, "214006": 6, "101001": 8_000 },
   ),
   letter(
@@ -49,18 +50,21 @@ const LETTERS = [
   ),
 ];
 
-const mailbox = state((): Mail[] =>
-  LETTERS.map(({ tag, message, sender, items }, i) => ({
-    id: i + 1,
-    tag,
-    sender,
-    message,
-    time: clock.now() - (3 * i + 1) * HOUR,
+/** Letters sent so far. No number is given twice, so that an order about a letter that is gone meets no other one. */
+let count = 0;
+
+/** Whoever has only begun was not here when the others were written. */
+const mailbox = state((player): Mail[] => {
+  const isOld = isVeteran(player);
+  return LETTERS.filter(({ tag }) => isOld || tag === SYSTEM).map(({ items, ...one }, i) => ({
+    ...one,
+    id: ++count,
+    time: clock.now() - (isOld ? (3 * i + 1) * HOUR : 0),
     isRead: 0,
     items: rewardsToArray(items),
     isDrawn: 0,
-  })),
-);
+  }));
+});
 
 function sendAll(player: Player<typeof calls>) {
   player.send("rpc_client_mail_list", player.get(mailbox));
@@ -68,9 +72,9 @@ function sendAll(player: Player<typeof calls>) {
 
 /** Sends the player a letter with rewards. */
 export function postRewards(player: Player, title: string, content: string, items: Mail["items"]): void {
-  const letters = player.get(mailbox);
-  const id = Math.max(0, ...letters.map((mail) => mail.id)) + 1;
-  letters.push({ ...letter(REWARD, title, content), id, time: clock.now(), isRead: 0, items, isDrawn: 0 });
+  const time = clock.now();
+  const news = { ...letter(REWARD, title, content), id: ++count, time, isRead: 0, items, isDrawn: 0 };
+  player.get(mailbox).push(news);
   sendAll(player);
 }
 
