@@ -4,6 +4,7 @@ import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
 import { calls, DuelEnd, type ManeuverOpponent, type ManeuverReport } from "@/pve/maneuver/protocol";
 import type { ManeuverRow } from "@/pve/maneuver/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
+import { CardType } from "@/shop/cards/CardType";
 import { armyOfPerson } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
@@ -18,6 +19,7 @@ import { table } from "../../tables";
 import { setTip } from "../home/commonTips";
 import { gain, pay } from "../home/items";
 import { career, isVeteran } from "../home/player";
+import { holdsCard } from "../shop/cards";
 
 type Duellist = Player<typeof calls>;
 
@@ -68,9 +70,16 @@ const duels = state((player) => {
 export const maneuverWinsOf = (player: Player) =>
   player.get(duels).reports.filter(({ winFlag }) => winFlag === DuelEnd.WON).length;
 
+/** The most tickets that a day fills up to; each card raises it. */
+function ticketLimit(player: Player) {
+  const byMonth = holdsCard(player, CardType.MONTH) ? misc.yuekaAddItemLimit : 0;
+  const byLifetime = holdsCard(player, CardType.LIFETIME) ? misc.zhongshenAddItemLimit : 0;
+  return misc.itemLimit + byMonth + byLifetime;
+}
+
 /** Each day fills the tickets up. */
 function giveTickets(player: Player) {
-  const missing = misc.itemLimit - (player.items.get(misc.itemId) ?? 0);
+  const missing = ticketLimit(player) - (player.items.get(misc.itemId) ?? 0);
   if (missing > 0) gain(player, "firstLogin", { [misc.itemId]: missing });
 }
 

@@ -5,6 +5,7 @@ import type { MineInfo, RobList } from "@/pve/mine/protocol";
 import { clock } from "../../clock";
 import { forceOf } from "../../force";
 import "../../main";
+import { catchUpWithDay } from "../../newDay";
 import { enter } from "../../testing";
 
 // No midnight ends the mine's work while a test waits for it.
@@ -74,4 +75,17 @@ test("a beginner's first rivals match the force that he has by then", () => {
   ask("rpc_server_maneuver_fight_list");
   const [rival] = told.get("rpc_client_maneuver_fight_list")![0] as ManeuverOpponent[];
   expect(getInt64(rival.force) / forceOf(player)).toBeCloseTo(0.7);
+});
+
+test("each day fills the war letters up, as far as the cards allow", () => {
+  const { player, ask } = enter("duellist");
+  const letters = () => player.items.get(103015);
+  const counts = [letters()];
+  for (const card of ["yueka", "zhongshenka"]) {
+    ask("rpc_server_pay_internal_buy", `com.vemo.quib.${card}`);
+    clock.toNextDay();
+    catchUpWithDay(player);
+    counts.push(letters());
+  }
+  expect(counts).toEqual([3, 6, 9]);
 });
