@@ -5,7 +5,6 @@ import type { LordRow } from "@/home/lord/lordRank";
 import type { MissionGoal, MissionRow } from "@/home/missions/missionRow";
 import type { MineInfo, RobList } from "@/pve/mine/protocol";
 import type { Goods } from "@/shop/market/protocol";
-import { seat } from "./battle/Room";
 import { clock } from "./clock";
 import { mainMissionAt } from "./deeds";
 import { rivalOf } from "./server/forge/magicals";
@@ -13,7 +12,7 @@ import { career } from "./server/home/player";
 import { worldDay } from "./server/home/worldDay";
 import { stagesOf } from "./server/pve/road";
 import { table } from "./tables";
-import { enter } from "./testing";
+import { enter, fightOut } from "./testing";
 
 const missions = table<MissionRow>("info_mission");
 const MILITIA = 101;
@@ -126,12 +125,7 @@ export class Newcomer {
 
   private fight(request: string, ...args: unknown[]) {
     this.ask(request, ...args);
-    const { room } = this.player.get(seat);
-    if (!room) return;
-    room.battle.deployAll();
-    while (!room.battle.isOver) room.battle.tick();
-    if (room.battle.score.starInfoList.includes(0)) this.defeats++;
-    room.end();
+    if (fightOut(this.player)?.starInfoList.includes(0)) this.defeats++;
   }
 
   /** These fights count however they end. */

@@ -2,6 +2,7 @@ import type { PlayerCard } from "@/home/lord/protocol";
 import type { Rank_Type } from "@/pvp/Rank_Type";
 import type { Player } from "./Player";
 import { strangerOf } from "./people";
+import type { Rewards } from "./rewards";
 import { cardOf } from "./server/home/profile";
 
 /** Places of a board. */
@@ -49,4 +50,16 @@ export function standings(player: Player, type: Rank_Type): { board: Place[]; mi
     .slice(0, PLACES)
     .map((who, i) => ({ ...who, rankOrder: i + 1 }));
   return { board, mine: board.find(({ uid }) => uid === player.uid) ?? { ...own, rankOrder: -1 } };
+}
+
+/** What a place brings by a table whose rows each name a first and a last place; nothing outside of them. */
+export function rewardAt<Row extends { reward: Rewards }>(
+  place: number,
+  rows: Record<string, Row>,
+  scopeOf: (row: Row) => [first: number, last: number],
+): Rewards | undefined {
+  return Object.values(rows).find((row) => {
+    const [first, last] = scopeOf(row);
+    return first <= place && place <= last;
+  })?.reward;
 }

@@ -1,3 +1,4 @@
+import { seat } from "./battle/Room";
 import { answers, features } from "./feature";
 import { catchUpWithDay } from "./newDay";
 import type { Peer } from "./Peer";
@@ -13,4 +14,14 @@ export function enter(account = "tester", uid = 1) {
   catchUpWithDay(player);
   for (const feature of features) feature.login?.(player);
   return { player, told, ask };
+}
+
+/** For tests: fights out the player's fight with everybody deployed; answers how it went, or nothing without a fight. */
+export function fightOut(player: Player) {
+  const { room } = player.get(seat);
+  if (!room) return undefined;
+  room.battle.deployAll();
+  while (!room.battle.isOver) room.battle.tick();
+  room.end();
+  return room.battle.score;
 }

@@ -78,6 +78,18 @@ export function postRewards(player: Player, title: string, content: string, item
   sendAll(player);
 }
 
+/** Sends what a place in a contest has brought, if anything; `period` is for one that pays for several, like 每日. */
+export function postPlaceRewards(
+  player: Player,
+  contest: string,
+  place: number,
+  items: Mail["items"],
+  period = "",
+): void {
+  const words = `恭喜主公在${contest}中名列第${place}名，获得以下奖励。`;
+  if (items.length) postRewards(player, `${contest}${period}奖励`, words, items);
+}
+
 feature(calls, {
   login: sendAll,
   answers: {

@@ -1,13 +1,14 @@
 import { BattleType } from "@/battle/BattleType";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { rewardsToArray } from "@/foundation/text/MapTools";
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { calls, FULL_LIFE, type YzMonsterInfo } from "@/pve/crusade/protocol";
-import type { EnemyRow } from "@/pve/crusade/rows";
+import type { CrusadeRewardRow, EnemyRow } from "@/pve/crusade/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { robotArmy } from "../../battle/armies";
 import type { Outcome } from "../../battle/Fight";
 import { isFighting, startFight } from "../../battle/startFight";
-import { answerBoard, type Place, rankBy, standings } from "../../boards";
+import { answerBoard, type Place, rankBy, rewardAt, standings } from "../../boards";
 import { HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { feature, resultOf } from "../../feature";
@@ -15,6 +16,7 @@ import { type Player, state } from "../../Player";
 import { legionOf, strangerOf } from "../../people";
 import { table } from "../../tables";
 import { setTip } from "../home/commonTips";
+import { postPlaceRewards } from "../home/mail";
 import { cardOf } from "../home/profile";
 
 type Crusader = Player<typeof calls>;
@@ -63,6 +65,8 @@ const crusade = state(() => ({
   ...windowIn(-HOUR),
   nextFightTime: 0,
   score: 0,
+  /** The window's rewards are on their way. */
+  isPaid: false,
   room: [] as YzMonsterInfo[],
   arrival: undefined as NodeJS.Timeout | undefined,
 }));
@@ -83,17 +87,35 @@ function legionBoard(player: Player) {
   return { board, mine: board.find(({ isOwn }) => isOwn) };
 }
 
+/** The player's place, and that of the player's legion; 0 for none. */
+const placesOf = (player: Player) => ({
+  playerRank: Math.max(0, standings(player, Rank_Type.YZ_PLAYER).mine.rankOrder),
+  legionRank: legionBoard(player).mine?.rankOrder ?? 0,
+});
+
+/** Mails whoever has fought what the places have brought, once for each window. */
+function mailRewards(player: Player) {
+  const own = player.get(crusade);
+  if (!own.score || own.isPaid) return;
+  own.isPaid = true;
+  const { playerRank, legionRank } = placesOf(player);
+  const mail = (side: string, place: number, rows: Record<string, CrusadeRewardRow>) => {
+    const reward = rewardAt(place, rows, ({ rankScope }) => rankScope);
+    postPlaceRewards(player, `讨伐异族${side}排名`, place, rewardsToArray(reward));
+  };
+  mail("个人", playerRank, table("info_yz_player"));
+  mail("军团", legionRank, table("info_yz_legion"));
+}
+
 function sendCrusade(player: Crusader) {
   const own = player.get(crusade);
-  if (clock.now() > own.actEndTime) Object.assign(own, windowIn(18 * HOUR), { room: [] });
+  if (clock.now() > own.actEndTime) {
+    mailRewards(player);
+    Object.assign(own, windowIn(18 * HOUR), { room: [] });
+  }
   const { actStartTime, actEndTime, nextFightTime } = own;
-  player.send("rpc_client_fight_alien_info", {
-    actStartTime,
-    actEndTime,
-    nextFightTime,
-    legionRank: legionBoard(player).mine?.rankOrder ?? 0,
-    playerRank: Math.max(0, standings(player, Rank_Type.YZ_PLAYER).mine.rankOrder),
-  });
+  const info = { actStartTime, actEndTime, nextFightTime, ...placesOf(player) };
+  player.send("rpc_client_fight_alien_info", info);
 }
 
 /** The room, with those back whose time has come. */
@@ -139,7 +161,9 @@ answerBoard(Rank_Type.YZ_LEGION, (player: Crusader) => {
 
 /** Opens a new window in so many seconds. */
 function openCrusade(player: Crusader, seconds = 0) {
-  Object.assign(player.get(crusade), windowIn(seconds), { room: [], score: 0, nextFightTime: 0 });
+  mailRewards(player);
+  const begin = { room: [], score: 0, isPaid: false, nextFightTime: 0 };
+  Object.assign(player.get(crusade), windowIn(seconds), begin);
   sendCrusade(player);
   setTip(player, CommonTipsConfig.FA_OPEN, 1);
 }

@@ -1,13 +1,14 @@
 import { BattleType } from "@/battle/BattleType";
 import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
+import { getFloorValue, rewardsToArray } from "@/foundation/text/MapTools";
 import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
 import { calls, DuelEnd, type ManeuverOpponent, type ManeuverReport } from "@/pve/maneuver/protocol";
-import type { ManeuverRow } from "@/pve/maneuver/rows";
+import type { ManeuverRewardRow, ManeuverRow } from "@/pve/maneuver/rows";
 import { Rank_Type } from "@/pvp/Rank_Type";
 import { CardType } from "@/shop/cards/CardType";
 import { armyOfPerson } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";
-import { rankBy } from "../../boards";
+import { rankBy, standings } from "../../boards";
 import { HOUR } from "../../calendar";
 import { takeAny } from "../../chance";
 import { clock } from "../../clock";
@@ -18,6 +19,7 @@ import { strangerOf } from "../../people";
 import { table } from "../../tables";
 import { setTip } from "../home/commonTips";
 import { gain, pay } from "../home/items";
+import { postPlaceRewards } from "../home/mail";
 import { career, isVeteran } from "../home/player";
 import { holdsCard } from "../shop/cards";
 
@@ -106,6 +108,13 @@ function finishDuel(player: Duellist, { score, ...rival }: ManeuverOpponent, isW
   );
 }
 
+/** Mails what the player's place has brought in the day, or the week, that is over. */
+function mailRewards(player: Player, period: string, rows: Record<string, ManeuverRewardRow>) {
+  const place = standings(player, Rank_Type.MANEUVER).mine.rankOrder;
+  const rewards = getFloorValue(place, rows)?.reward ?? [];
+  postPlaceRewards(player, "演武", place, rewards.flatMap(rewardsToArray), period);
+}
+
 rankBy(Rank_Type.MANEUVER, { best: 3_000, score: (player) => player.get(duels).score });
 
 feature(calls, {
@@ -118,7 +127,11 @@ feature(calls, {
     giveTickets(player);
     setTip(player, CommonTipsConfig.MANEUVER_REPORT, own.reports.length);
   },
-  nextDay: giveTickets,
+  nextDay(player) {
+    mailRewards(player, "每日", table("info_maneuver_daily_reward"));
+    giveTickets(player);
+  },
+  nextWeek: (player) => mailRewards(player, "每周", table("info_maneuver_weekly_reward")),
 
   answers: {
     rpc_server_maneuver_fight_list: sendRivals,

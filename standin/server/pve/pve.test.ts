@@ -1,12 +1,13 @@
 import { expect, test } from "vitest";
 import { getInt64 } from "@/foundation/text/NumberText";
+import type { Mail } from "@/home/mail/protocol";
 import type { ManeuverOpponent } from "@/pve/maneuver/protocol";
 import type { MineInfo, RobList } from "@/pve/mine/protocol";
 import { clock } from "../../clock";
 import { forceOf } from "../../force";
 import "../../main";
 import { catchUpWithDay } from "../../newDay";
-import { enter } from "../../testing";
+import { enter, fightOut } from "../../testing";
 
 // No midnight ends the mine's work while a test waits for it.
 clock.toNextDay();
@@ -88,4 +89,34 @@ test("each day fills the war letters up, as far as the cards allow", () => {
     counts.push(letters());
   }
   expect(counts).toEqual([3, 6, 9]);
+});
+
+test("each contest pays for the player's place when it is over, and only once", () => {
+  const { player, told, ask } = enter("contestant");
+  const known = (told.get("rpc_client_mail_list") as [Mail[]])[0].length;
+  ask("rpc_server_alien_invade_fight");
+  fightOut(player);
+  for (const enemy of [1, 2, 4, 5]) {
+    ask("rpc_server_fight_alien_fight", enemy);
+    fightOut(player);
+  }
+  for (let day = 0; day < 7; day++) {
+    clock.toNextDay();
+    catchUpWithDay(player);
+  }
+  const paid = (told.get("rpc_client_mail_list") as [Mail[]])[0].slice(known);
+  const paidFor = (contest: string) => paid.filter(({ message }) => message.title === `${contest}奖励`);
+  const contests = ["演武每日", "演武每周", "蛮族入侵", "讨伐异族个人排名", "讨伐异族军团排名", "冒险冲榜"];
+  expect(contests.map((one) => paidFor(one).length)).toEqual([7, 1, 1, 1, 1, 2]);
+  // A veteran is seventh in the duels, and eighth on the road.
+  expect([paidFor("演武每日")[0].items, paidFor("冒险冲榜")[0].items]).toEqual([
+    [
+      { id: 104000, amount: 10 },
+      { id: 101000, amount: 500 },
+    ],
+    [
+      { id: 101000, amount: 1000 },
+      { id: 103010, amount: 5 },
+    ],
+  ]);
 });

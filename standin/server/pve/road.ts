@@ -7,7 +7,7 @@ import { Rank_Type } from "@/pvp/Rank_Type";
 import { robotArmy } from "../../battle/armies";
 import { isFighting, startFight } from "../../battle/startFight";
 import { rankBy } from "../../boards";
-import { HOUR, todayAt } from "../../calendar";
+import { HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { behind, countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
@@ -106,10 +106,7 @@ for (const board of [Rank_Type.PVE, Rank_Type.PVE_ADVENTURE]) rankBy(board, { be
 feature(calls, {
   deeds: ["PveRewardCountsTemplate", "PveQuickRewardCountsTemplate", "PveHookCntTemplate"],
   standing: { PvePassTemplate: (player) => player.get(road).cleared },
-  login(player) {
-    sendIncome(player);
-    player.send("rpc_client_pve_race_info", todayAt(0), todayAt(3 * 24));
-  },
+  login: sendIncome,
   nextDay(player) {
     player.get(road).quickHookTime = 0;
     sendIncome(player);
