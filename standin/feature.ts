@@ -1,5 +1,6 @@
 import type { MissionRow } from "@/home/missions/missionRow";
 import type { Procedures, ServerCall, Values } from "@/startup/rpc/vocabulary";
+import type { Gain } from "./attributes";
 import type { Peer } from "./Peer";
 import type { Player } from "./Player";
 import { folderOf } from "./schema";
@@ -27,6 +28,8 @@ export interface Feature<C extends Procedures = Procedures> {
   answers?: Answers<C, Player<C>>;
   /** What the feature adds to the force of one place of the team, 1 to 4; a new sum is pushed by itself. */
   force?(player: Player<C>, fightType: number): number;
+  /** What the feature adds to the attributes of whoever stands in that place. */
+  attributes?(player: Player<C>, fightType: number): Gain[];
   /** Templates of the missions whose deeds it reports with `countDeed`. */
   deeds?: string[];
   /** Templates of the missions whose progress is what the player is by now. */
@@ -38,7 +41,7 @@ export interface Feature<C extends Procedures = Procedures> {
 }
 
 /** What a feature does for a player unasked. */
-type Part = "login" | "nextDay" | "nextWeek" | "force" | "settle";
+type Part = "login" | "nextDay" | "nextWeek" | "force" | "attributes" | "settle";
 
 type Answer<Who> = (who: Who, ...args: unknown[]) => void;
 
@@ -85,7 +88,7 @@ export function attempt<T>(feature: Feature, part: Part, act: () => T): T | unde
 }
 
 /** Lets all features do their part for a player. */
-export function runAll(part: Exclude<Part, "force">, player: Player): void {
+export function runAll(part: Exclude<Part, "force" | "attributes">, player: Player): void {
   for (const feature of features) attempt(feature, part, () => feature[part]?.(player));
 }
 

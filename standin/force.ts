@@ -1,5 +1,6 @@
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import type { calls } from "@/generals/protocol";
+import { gainsAt } from "./attributes";
 import { attempt, features } from "./feature";
 import { type Player, state } from "./Player";
 
@@ -19,17 +20,20 @@ export function forceOf(player: Player): number {
   return slotForcesOf(player).reduce((sum, force) => sum + force);
 }
 
-/** The forces that the player's client knows. */
-const told = state(() => ({ forces: "" }));
+/** What the team is worth: the client asks for attributes again whenever it is told a force. */
+const worthOf = (player: Player) =>
+  JSON.stringify([slotForcesOf(player), FIGHT_TYPES.map((fightType) => gainsAt(player, fightType))]);
+
+/** What the client was told last. */
+const told = state(() => ({ worth: "" }));
 
 /** Tells the client its force. */
 export function sendForce(player: Player<typeof calls>): void {
-  const forces = slotForcesOf(player);
-  player.get(told).forces = forces.join();
-  player.send("rpc_client_game_force", int64ToNumArr(forceOf(player)), forces);
+  player.get(told).worth = worthOf(player);
+  player.send("rpc_client_game_force", int64ToNumArr(forceOf(player)), slotForcesOf(player));
 }
 
-/** Whether the force is another one than the client was told. */
+/** Whether the force, or an attribute, is another one than when the client was told. */
 export function hasForceChanged(player: Player): boolean {
-  return player.get(told).forces !== slotForcesOf(player).join();
+  return player.get(told).worth !== worthOf(player);
 }

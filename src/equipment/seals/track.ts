@@ -43,7 +43,10 @@ export function totalLevel({ step, level }: Stage): number {
   return step > 1 ? level + totalLevel({ step: step - 1, level: maxLevelOf(step - 1) }) : level;
 }
 
-/** Attack and health at a stage, in the order of `baseAttrName`. */
+/**
+ * Attack and health at a stage, in the order of `baseAttrName`.
+ * Reckoned twice: here and in standin/server/equipment/seals.ts.
+ */
 export function baseAttrsAt(stage: Stage): number[] {
   const gains = stepProps(stage.step)?.baseAttr ?? [];
   return sealMisc().baseAttrVal.map((value, i) => value + (gains[i] ?? 0) * totalLevel(stage));

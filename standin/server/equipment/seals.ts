@@ -1,5 +1,6 @@
 import { calls } from "@/equipment/seals/protocol";
-import type { PrintMiscRow, PrintRow, StepRow } from "@/equipment/seals/rows";
+import type { PrintMiscRow, PrintRow, StepPropRow, StepRow } from "@/equipment/seals/rows";
+import type { Gain } from "../../attributes";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
@@ -10,7 +11,9 @@ import { isVeteran } from "../home/player";
 const seals = table<PrintRow>("info_print");
 const steps = table<StepRow>("info_print_qulity");
 const levels = table<{ exp: number }>("info_print_level");
-const { initJiangyin, upgradeItem, upstepItem } = table<PrintMiscRow>("info_print_misc")[1];
+const stepProps = table<StepPropRow>("info_print_prop");
+const misc = table<PrintMiscRow>("info_print_misc")[1];
+const { initJiangyin, upgradeItem, upstepItem } = misc;
 
 const altar = state((player) => ({
   unlocked: new Set(isVeteran(player) ? [initJiangyin, 2] : [initJiangyin]),
@@ -52,6 +55,16 @@ feature(calls, {
   force(player) {
     const { inUse, dev } = player.get(altar);
     return 20 * (totalLevel(player) - 1) + (seals[inUse].specialAttr ? 150 * dev.step : 0);
+  },
+  attributes(player) {
+    const { inUse, dev } = player.get(altar);
+    const { baseAttr, specialAttr } = stepProps[dev.step];
+    const base = misc.baseAttrVal.map((value, i): Gain => {
+      // Reckoned twice: here and in src/equipment/seals/track.ts.
+      return [misc.baseAttrName[i], value + baseAttr[i] * totalLevel(player)];
+    });
+    const special = [...specialAttr, ...(seals[inUse].specialAttr?.[dev.step] ?? [])];
+    return [...base, ...special.flatMap((one) => Object.entries(one))];
   },
 
   answers: {

@@ -1,6 +1,7 @@
 import { calls, type ZhanfaInfo } from "@/equipment/tactics/protocol";
 import type { SuitRow, ZhanfaMiscRow, ZhanfaRow } from "@/equipment/tactics/rows";
 import { CollectType } from "@/generals/bonds/CollectType";
+import { gainBy } from "../../attributes";
 import { anyOf, drawPrize } from "../../chance";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
@@ -17,7 +18,9 @@ import { gainEach } from "./draws";
 type Scholar = Player<typeof calls>;
 
 const rows = table<ZhanfaRow>("info_zhanfa_zhanfa");
-const suits = Object.values(table<SuitRow>("info_zhanfa_suit"));
+const suits = Object.values(
+  table<SuitRow & { props: Record<string, Record<string, [number]>> }>("info_zhanfa_suit"),
+);
 const { drawCost, guaranteeRule, qualityWeight } = table<ZhanfaMiscRow>("info_zhanfa_misc")[1];
 const [[certainAt, certainWeights]] = Object.entries(guaranteeRule);
 const DEEDS = ["ZhanfaDrawTemplate", "ZhanfaDrawTotalTemplate"];
@@ -40,6 +43,10 @@ const ofType = (player: Player, fightType: number) =>
 /** The suit figure: the levels of all tactics of a fight type. */
 const suitOf = (player: Player, fightType: number) =>
   ofType(player, fightType).reduce((sum, [, lv]) => sum + lv, 0);
+
+/** The suits that a fight type has reached, the best last. */
+const suitsOf = (player: Player, fightType: number) =>
+  suits.filter(({ condition }) => condition[fightType] <= suitOf(player, fightType));
 
 function infoOf(zfid: number, lv: number): ZhanfaInfo {
   const reached = Object.values(rows[zfid].upGradeInfo).slice(0, lv + 1);
@@ -95,9 +102,16 @@ feature(calls, {
 
   force(player, fightType) {
     const equipped = player.get(library).equipped[fightType - 1];
-    const suit = suits.filter(({ condition }) => condition[fightType] <= suitOf(player, fightType)).length;
     const worth = ([zfid, lv]: [number, number]) => rows[zfid].quality * lv * (zfid === equipped ? 30 : 10);
-    return ofType(player, fightType).reduce((sum, tactic) => sum + worth(tactic), 400 * suit);
+    return ofType(player, fightType).reduce(
+      (sum, tactic) => sum + worth(tactic),
+      400 * suitsOf(player, fightType).length,
+    );
+  },
+  attributes(player, fightType) {
+    const suit = Object.entries(suitsOf(player, fightType).at(-1)?.props[fightType] ?? {});
+    const tactics = ofType(player, fightType).flatMap(([zfid, lv]) => infoOf(zfid, lv).props);
+    return [...suit.map(([id, args]) => gainBy({ id, args })), ...tactics.map(gainBy)];
   },
 
   answers: {

@@ -1,6 +1,7 @@
 import type { MagicalRow } from "@/forge/magicals/MagicalPto";
 import { calls, type MagicalInfo, type RefineInfo } from "@/forge/protocol";
 import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
+import { gainBy } from "../../attributes";
 import { anyOf } from "../../chance";
 import { feature } from "../../feature";
 import { FIGHT_TYPES } from "../../force";
@@ -67,6 +68,9 @@ export function wear(player: Player, magical: MagicalInfo): MagicalInfo | undefi
 
 const allWorn = (player: Player) => [...player.get(worn).values()];
 
+const wornBy = (player: Player, fightType: number) =>
+  allWorn(player).filter(({ sbTmpId }) => magicalRows[sbTmpId].fightType === fightType);
+
 function sendWorn(player: Player<typeof calls>) {
   const idsOf = (kind: number) =>
     FIGHT_TYPES.map((fightType) => player.get(worn).get(placeOf({ fightType, kind }))?.sbid ?? "");
@@ -94,9 +98,12 @@ feature(calls, {
     player.send("rpc_client_magical_refine", refinesOf(player));
   },
   force: (player, fightType) =>
-    allWorn(player)
-      .filter(({ sbTmpId }) => magicalRows[sbTmpId].fightType === fightType)
-      .reduce((sum, { force }) => sum + getInt64(force), 0),
+    wornBy(player, fightType).reduce((sum, { force }) => sum + getInt64(force), 0),
+  attributes: (player, fightType) =>
+    wornBy(player, fightType).flatMap(({ extra, isSkills }) => [
+      ...Object.entries<number>(JSON.parse(extra)),
+      ...isSkills.map(gainBy),
+    ]),
   standing: {
     MagicalInBattleTemplate: (player) => allWorn(player).length,
     MagicalOrGeneralTemplate: (player, { extraData: { quality = 0 } }) =>

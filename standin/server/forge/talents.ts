@@ -2,6 +2,7 @@ import { oddsAt, weightsOf } from "@/forge/talent/odds";
 import { calls, type TalentDrawInfo, type TalentInfo, type TalentSettingInfo } from "@/forge/talent/protocol";
 import type { TalentMiscRow, TalentOddsRow, TalentRow } from "@/forge/talent/rows";
 import { int64ToNumArr } from "@/foundation/text/NumberText";
+import { gainBy } from "../../attributes";
 import { anyOf, takeAny } from "../../chance";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
@@ -136,6 +137,8 @@ feature(calls, {
       [...player.get(stars).worn.values()].reduce((sum, { lv }) => sum + lv, 0),
   },
   force: (player, fightType) => wornBy(player, fightType).reduce((sum, talent) => sum + forceOf(talent), 0),
+  attributes: (player, fightType) =>
+    wornBy(player, fightType).flatMap((talent) => talent?.props.map(gainBy) ?? []),
   login(player) {
     const { worn, progress, setting } = player.get(stars);
     player.send("rpc_client_talent_list", [...worn.values()]);

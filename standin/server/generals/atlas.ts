@@ -29,6 +29,9 @@ function honorRecord(player: Player) {
   return { type: AtlasType.GENERAL, curHonor: honorOf(cards), lastAttrHonor };
 }
 
+/** What the active stages add. */
+const gainsOf = (player: Player) => totalsOf(stages, stagesAt(stages, player.get(atlas).lastAttrHonor));
+
 feature(calls, {
   order: 52,
   login(player) {
@@ -38,10 +41,8 @@ feature(calls, {
       Array.from(player.get(atlas).cards, ([gid, star]) => ({ gid, star })),
     );
   },
-  force(player) {
-    const totals = totalsOf(stages, stagesAt(stages, player.get(atlas).lastAttrHonor));
-    return [...totals].reduce((sum, [id, value]) => sum + WORTH[id] * value, 0);
-  },
+  force: (player) => [...gainsOf(player)].reduce((sum, [id, value]) => sum + WORTH[id] * value, 0),
+  attributes: (player) => [...gainsOf(player)],
 
   answers: {
     rpc_server_card_general_update(player, gTmpId) {

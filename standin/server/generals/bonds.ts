@@ -33,6 +33,8 @@ feature(calls, {
     }
   },
   force: (player) => [...player.get(levels)].reduce((sum, [id, lv]) => sum + rows[id].buffValFactor * lv, 0),
+  attributes: (player) =>
+    Array.from(player.get(levels), ([id, lv]) => [rows[id].buffId, rows[id].buffValFactor * lv]),
 
   answers: {
     rpc_server_bond_upgrade(player, bondId) {

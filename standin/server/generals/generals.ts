@@ -5,6 +5,7 @@ import { calls, type GeneralProperty, type GeneralRecord } from "@/generals/prot
 import type { GeneralMiscRow, GeneralRow, GeneralStarRow, HeadFrameRow, TeamBuffRow } from "@/generals/rows";
 import { starCost } from "@/generals/starCost";
 import { ItemCategory } from "@/home/items/ItemCategory";
+import { type Gain, gainsAt, raise } from "../../attributes";
 import { anyOf } from "../../chance";
 import { feature, resultOf } from "../../feature";
 import { slotForcesOf } from "../../force";
@@ -14,6 +15,9 @@ import { table } from "../../tables";
 import { gain, give, pay, startWith, whenGiven } from "../home/items";
 
 type Stars = Record<number, number>;
+
+/** A general as far as he has come. */
+type Stage = Pick<GeneralRecord, "gTmpId" | "star" | "grade">;
 
 /** All generals of the design table, with what they fight with. */
 export const generalRows = table<GeneralRow & { attack: number; hp: number; attackRange: number }>(
@@ -62,17 +66,13 @@ startWith(
 const growth = (star: number, grade: number) => (1 + (grade * grade) / 200) * (1 + star / 10);
 
 /** The force of a general without anything that it wears. */
-export function forceAt({ gTmpId, star, grade }: Pick<GeneralRecord, "gTmpId" | "star" | "grade">) {
+export function forceAt({ gTmpId, star, grade }: Stage) {
   const { attack, hp } = generalRows[gTmpId];
   return Math.round((attack + hp / 20) * growth(star, grade));
 }
 
-/** The attributes of a general, whoever has it. */
-export function attributesOf({
-  gTmpId,
-  star,
-  grade,
-}: Pick<GeneralRecord, "gTmpId" | "star" | "grade">): GeneralProperty {
+/** The attributes of a general, with these gains if a player has any for him. */
+export function attributesOf({ gTmpId, star, grade }: Stage, gains: Gain[] = []): GeneralProperty {
   const { attack = 0, hp = 0, attackRange = 1, quality = 1 } = generalRows[gTmpId] ?? {};
   const times = growth(star, grade);
   const base = { attack: Math.round(attack * times), hp: Math.round(hp * times), atkSpeed: 100 + 2 * star };
@@ -82,26 +82,57 @@ export function attributesOf({
     antiCritRate: 30 * star,
     hurtUp: 50 * star,
   };
-  return { extra: JSON.stringify({ ...base, atkRange: attackRange, moveSpeed: 3, anger: 10, ...rates }) };
+  const own = { ...base, atkRange: attackRange, moveSpeed: 3, anger: 20, ...rates };
+  return { extra: JSON.stringify(raise(own, gains)) };
 }
 
+/** What the camp of a team brings, if enough of the four are of one. */
+const campOf = (team: number[]) =>
+  Object.values(table<TeamBuffRow>("info_general_team_buff")).find(
+    ({ homeCond, homeCondNum }) =>
+      team.filter((id) => generalRows[id].home === homeCond).length === homeCondNum,
+  );
+
+/** The player's team, with this general in the place of his kind. */
+const teamWith = (player: Player, gTmpId: number) =>
+  player.get(roster).team.with(generalRows[gTmpId].fightType - 1, gTmpId);
+
+const stageOf = (player: Player, gTmpId: number): Stage => ({
+  gTmpId,
+  star: player.get(roster).stars.get(gTmpId) ?? 0,
+  grade: player.grade,
+});
+
+/** What a general adds to the force of his place. A team of one camp fights better: a twentieth for three, a tenth for four. */
+function shareOf(player: Player, gTmpId: number) {
+  const { homeCondNum = 2 } = campOf(teamWith(player, gTmpId)) ?? {};
+  return forceAt(stageOf(player, gTmpId)) * (1 + (homeCondNum - 2) / 20);
+}
+
+/** A general as he is in the team: in the place of his kind a horse, weapons and more wait for whoever takes it. */
 function recordOf(player: Player, gTmpId: number): GeneralRecord {
-  const { stars, heads } = player.get(roster);
-  const general = { gTmpId, star: stars.get(gTmpId) ?? 0, grade: player.grade };
-  const force = int64ToNumArr(forceAt(general));
-  return { ...general, gid: `g${gTmpId}`, name: "", headSkinId: heads.get(gTmpId) ?? 0, force };
+  const { team, heads } = player.get(roster);
+  const place = generalRows[gTmpId].fightType - 1;
+  const force = slotForcesOf(player)[place] - shareOf(player, team[place]) + shareOf(player, gTmpId);
+  return {
+    ...stageOf(player, gTmpId),
+    gid: `g${gTmpId}`,
+    name: "",
+    headSkinId: heads.get(gTmpId) ?? 0,
+    force: int64ToNumArr(Math.round(force)),
+  };
 }
 
-function generalsOf(player: Player) {
-  return Array.from(player.get(roster).stars.keys(), (gTmpId) => recordOf(player, gTmpId));
+/** What the player adds to a general's attributes there. */
+export function gainsFor(player: Player, { gTmpId }: GeneralRecord): Gain[] {
+  const camp = Object.entries(campOf(teamWith(player, gTmpId))?.buff ?? {});
+  const byCamp = camp.map(([key, args]): Gain => [key, args[args.length - 1]]);
+  return [...gainsAt(player, generalRows[gTmpId].fightType), ...byCamp];
 }
 
-const find = (player: Player, gid: string) => generalsOf(player).find((general) => general.gid === gid);
-
-/** A general with the force of its place, if it has one: there it has a horse, weapons and more. */
-function equipped(player: Player, general: GeneralRecord): GeneralRecord {
-  const place = player.get(roster).team.indexOf(general.gTmpId);
-  return place < 0 ? general : { ...general, force: int64ToNumArr(slotForcesOf(player)[place]) };
+function find(player: Player, gid: string) {
+  const gTmpId = [...player.get(roster).stars.keys()].find((id) => gid === `g${id}`);
+  return gTmpId === undefined ? undefined : recordOf(player, gTmpId);
 }
 
 /** The player's team of four. */
@@ -157,19 +188,11 @@ function payStar(player: Player, { gTmpId, star }: GeneralRecord) {
   );
 }
 
-/** A team of one camp fights better: a twentieth for three generals, a tenth for four. */
-function campBonus(team: number[]) {
-  const met = Object.values(table<TeamBuffRow>("info_general_team_buff")).find(
-    ({ homeCond, homeCondNum }) =>
-      team.filter((id) => generalRows[id].home === homeCond).length === homeCondNum,
-  );
-  return met ? 1 + (met.homeCondNum - 2) / 20 : 1;
-}
-
 feature(calls, {
   order: 50,
   login(player) {
-    player.send("rpc_client_general_list", generalsOf(player));
+    const own = [...player.get(roster).stars.keys()].map((gTmpId) => recordOf(player, gTmpId));
+    player.send("rpc_client_general_list", own);
     player.send("rpc_client_general_formation_info", teamOfPlayer(player));
   },
   settle(player) {
@@ -179,13 +202,12 @@ feature(calls, {
     own.toldGrade = player.grade;
     for (const gTmpId of own.stars.keys()) sendGeneral(player, gTmpId);
   },
-  force: (player, fightType) =>
-    forceAt(teamOfPlayer(player)[fightType - 1]) * campBonus(player.get(roster).team),
+  force: (player, fightType) => shareOf(player, player.get(roster).team[fightType - 1]),
   standing: {
     GeneralAddTemplate: (player) => player.get(roster).stars.size,
     GeneralInBattleTemplate: (player) => player.get(roster).team.length,
-    GeneralLevelCntTemplate: (player, { extraData }) =>
-      generalsOf(player).filter(({ grade }) => grade >= (extraData.level ?? 0)).length,
+    GeneralLevelCntTemplate: (player, { extraData: { level = 0 } }) =>
+      player.grade >= level ? player.get(roster).stars.size : 0,
   },
 
   answers: {
@@ -195,8 +217,8 @@ feature(calls, {
         player.send(
           "rpc_client_general_property",
           gid,
-          equipped(player, general).force,
-          attributesOf(general),
+          general.force,
+          attributesOf(general, gainsFor(player, general)),
         );
     },
 
@@ -222,12 +244,11 @@ feature(calls, {
     },
 
     rpc_server_general_up_star(player, gid) {
-      const general = find(player, gid);
-      if (!general) return;
-      const old = equipped(player, general);
+      const old = find(player, gid);
+      if (!old) return;
       if (!payStar(player, old)) return player.send("rpc_client_general_up_star", 0, old, old);
       player.get(roster).stars.set(old.gTmpId, old.star + 1);
-      player.send("rpc_client_general_up_star", 1, old, equipped(player, sendGeneral(player, old.gTmpId)));
+      player.send("rpc_client_general_up_star", 1, old, sendGeneral(player, old.gTmpId));
     },
 
     rpc_server_general_set_head(player, gid, headSkinId) {

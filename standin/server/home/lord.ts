@@ -16,6 +16,8 @@ function sendRank(player: Player<typeof calls>) {
 feature(calls, {
   order: 60,
   login: sendRank,
+  // A promotion comes with a level, and so with force.
+  attributes: (player) => Object.entries(ranks[player.get(career).lordRank].buffs),
   answers: {
     rpc_server_lord_upgrade(player) {
       const own = player.get(career);

@@ -5,7 +5,7 @@ import { forceOf } from "../../force";
 import type { Player } from "../../Player";
 import { magicalsOf, personOf, teamOf } from "../../people";
 import { playerWith } from "../../players";
-import { attributesOf, teamOfPlayer } from "../generals/generals";
+import { attributesOf, gainsFor, teamOfPlayer } from "../generals/generals";
 import { legionCardOf } from "../legion/legions";
 import { worldOf } from "../startup/login";
 import { career } from "./player";
@@ -26,9 +26,10 @@ feature(calls, {
       const real = uid === player.uid ? player : playerWith(uid);
       const card = real ? cardOf(real) : personOf(uid);
       const gis = real ? teamOfPlayer(real) : teamOf(uid, card.grade);
+      const pis = gis.map((one) => attributesOf(one, real && gainsFor(real, one)));
       // The people of this world live in each of its game worlds.
       const vinfo = { ...card, serverName: worldOf(real ?? player) };
-      player.send("rpc_client_view_player", id, battleType, { vinfo, gis, pis: gis.map(attributesOf) });
+      player.send("rpc_client_view_player", id, battleType, { vinfo, gis, pis });
       player.send("rpc_client_view_magicals", id, battleType, magicalsOf(card.uid, card.grade));
     },
   },

@@ -1,5 +1,6 @@
 import { getFloorValue } from "@/foundation/text/MapTools";
 import { calls } from "@/horses/protocol";
+import type { Gain } from "../../attributes";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { gain, pay } from "../home/items";
@@ -9,6 +10,12 @@ import { kindOfItem, type Rider, sendCounts, sendHistory, sendHorses, stable } f
 
 const sendList = (player: Rider) =>
   player.send("rpc_client_horse_list", [...player.get(stable).horses.values()].map(recordOf));
+
+/** The horse that the general of this fight type rides. */
+function riddenBy(player: Rider, fightType: number): Horse | undefined {
+  const { horses, formation } = player.get(stable);
+  return horses.get(formation[fightType - 1]);
+}
 
 /** The player's horse of this hid, if nobody rides it. */
 function spare(player: Rider, hid: string): Horse | undefined {
@@ -55,9 +62,16 @@ feature(calls, {
     player.send("rpc_client_horse_formation", formation);
   },
   force(player, fightType) {
-    const { horses, formation } = player.get(stable);
-    const horse = horses.get(formation[fightType - 1]);
+    const horse = riddenBy(player, fightType);
     return horse ? forceOfHorse(horse) : 0;
+  },
+  attributes(player, fightType) {
+    const horse = riddenBy(player, fightType);
+    if (!horse) return [];
+    const { atk, hp, passiveSkills } = recordOf(horse);
+    // A skill's value has two decimals more.
+    const skills = passiveSkills.map(({ id, args }): Gain => [id, args[0] / 100]);
+    return [["attack%", atk], ["hp%", hp], ...skills];
   },
   deeds: ["HorseApplyTemplate", "HorseFusionTemplate"],
   standing: {

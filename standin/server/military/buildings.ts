@@ -87,6 +87,12 @@ feature(calls, {
   force: (player) =>
     [...player.get(buildings).values()].reduce((sum, { grade }) => sum + FORCE_PER_LEVEL * (grade - 1), 0),
 
+  // Where a building has two, both have one name, and mean the same.
+  attributes: (player) =>
+    Object.entries(buildingRows).flatMap(([id, { cmderProps }]) =>
+      Object.entries(getFloorValue(gradeOf(player, Number(id)), cmderProps) ?? {}).slice(0, 1),
+    ),
+
   standing: {
     BuildingUpgradeTemplate: (player, { extraData }) =>
       gradeOf(player, Number(extraData.type ?? BASECAMP_ID)),

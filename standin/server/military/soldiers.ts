@@ -113,6 +113,10 @@ feature(calls, {
   settle: tellReady,
 
   force: (player) => gradesOf(player).reduce((sum, grade) => sum + FORCE_PER_LEVEL * grade, 0),
+  attributes: (player) =>
+    [...player.get(barracks).trained].flatMap(([sid, { grade }]) =>
+      Object.entries(getFloorValue(grade, kinds[sid].buff) ?? {}),
+    ),
 
   deeds: ["SoldierSelectTemplate"],
   standing: { SoldierLvTemplate: (player) => Math.max(0, ...gradesOf(player)) },

@@ -1,0 +1,55 @@
+import { expect, test } from "vitest";
+import { type Gain, raise } from "./attributes";
+import "./main";
+import { career } from "./server/home/player";
+import { enter } from "./testing";
+
+test("what is added to an attribute comes before its shares, and one bonus may mean several", () => {
+  const gains: Gain[] = [
+    ["ZG1001", 350],
+    ["TJSX1002", 200],
+    ["attack%", 650],
+    ["BWSX3026", 100],
+    // Works in a fight alone.
+    ["ZR008", 500],
+  ];
+  const raised = raise({ attack: 1_000, hp: 8_000, hitRate: 50 }, gains);
+  expect(raised).toMatchObject({ attack: 1_320, hp: 8_000, hitRate: 150, antiZjRate: 100 });
+  expect(Object.keys(raised)).toHaveLength(8);
+});
+
+type Visit = ReturnType<typeof enter>;
+
+const order =
+  (request: string, ...args: unknown[]) =>
+  ({ ask }: Visit) =>
+    ask(`rpc_server_${request}`, ...args);
+
+test.each<[what: string, raise: (visit: Visit) => void]>([
+  ["a bond", order("bond_upgrade", 101)],
+  ["the atlas", order("card_active_attr", 1)],
+  ["another seal", order("jiangyin_use", 1)],
+  ["a building", order("execute", "set building 1002 60")],
+  ["tactics", order("execute", "raise tactics 1")],
+  ["horses", order("execute", "raise horses 1")],
+  [
+    "a promotion",
+    ({ player, ask }) => {
+      player.get(career).lordRank++;
+      ask("rpc_server_heartbeat");
+    },
+  ],
+])("what %s promises reaches the generals, and the client hears that it has to ask again", (_what, rise) => {
+  const visit = enter();
+  const { told, ask } = visit;
+  const attributes = () => {
+    ask("rpc_server_general_property", "g202012");
+    return told.get("rpc_client_general_property")?.[2];
+  };
+  const before = attributes();
+  told.delete("rpc_client_game_force");
+  rise(visit);
+  const isTold = told.has("rpc_client_game_force");
+  expect(attributes()).not.toEqual(before);
+  expect(isTold).toBe(true);
+});
