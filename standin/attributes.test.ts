@@ -31,6 +31,7 @@ test.each<[what: string, raise: (visit: Visit) => void]>([
   ["another seal", order("jiangyin_use", 1)],
   ["a building", order("execute", "set building 1002 60")],
   ["tactics", order("execute", "raise tactics 1")],
+  ["treasures", order("execute", "raise treasures 1")],
   ["horses", order("execute", "raise horses 1")],
   [
     "a promotion",

@@ -47,7 +47,10 @@ export function sumOfStars(byStar: Record<string, number>, from: number, to: num
   return sum;
 }
 
-/** A treasure's special attributes at a star, added to those given. */
+/**
+ * A treasure's special attributes at a star, added to those given.
+ * Reckoned twice: here and in standin/server/equipment/treasures.ts.
+ */
 export function specialAttrsAt(tid: number, star: number, sums: TreasureAttrs = {}): TreasureAttrs {
   const [row, quality] = [treasureRow(tid), qualityRowOf(tid)];
   if (!row || !quality) return {};

@@ -2,6 +2,7 @@ import { calls, type TreasureInfo } from "@/equipment/treasures/protocol";
 import type { AppraisalRow, SundryRow, TreasureQualityRow, TreasureRow } from "@/equipment/treasures/rows";
 import { int64ToNumArr } from "@/foundation/text/NumberText";
 import { CollectType } from "@/generals/bonds/CollectType";
+import type { Gain } from "../../attributes";
 import { anyOf, drawPrize } from "../../chance";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
@@ -21,6 +22,7 @@ const qualities = table<TreasureQualityRow>("info_treasure_qulity");
 const { recruitItem, superRecruitCount } = table<SundryRow>("info_treasure_sundry")[1];
 const { superRecruit, qualityWeight, amount } = table<AppraisalRow>("info_treasure_recruit")[1];
 const certainWeights = qualityWeight.filter(([, quality]) => superRecruit[quality]);
+const attributes = table<{ attrId: string }>("info_treasure_attr");
 const DEEDS = ["TreasureRecruitTemplate", "TreasureRecruitTotalTemplate"];
 const APPRAISAL_AD = 12;
 
@@ -34,6 +36,14 @@ const cabinet = state((player) => ({
 
 const starsOf = (player: Player) => player.get(cabinet).stars;
 const forceOf = (tid: number, star: number) => rows[tid].quality * (60 + 15 * star);
+
+/** What a treasure adds to the generals of its fight type. Reckoned twice: here and in src/equipment/treasures/catalogue.ts. */
+function gainsOf(tid: number, star: number): Gain[] {
+  const { quality, specialAttr } = rows[tid];
+  const behind = Object.entries(qualities[quality].spAttrUpRate).filter(([from]) => Number(from) < star);
+  const growth = behind.reduce((sum, [, rate]) => sum + rate, 100);
+  return Object.entries(specialAttr).map(([key, base]) => [attributes[key].attrId, (base * growth) / 100]);
+}
 
 const infoOf = (tid: number, star: number): TreasureInfo => ({
   tid,
@@ -103,6 +113,9 @@ feature(calls, {
       (sum, [tid, star]) => sum + (rows[tid].type === fightType ? forceOf(tid, star) : 0),
       0,
     ),
+
+  attributes: (player, fightType) =>
+    [...starsOf(player)].flatMap(([tid, star]) => (rows[tid].type === fightType ? gainsOf(tid, star) : [])),
 
   answers: {
     rpc_server_treasure_recruit_info: sendCount,
