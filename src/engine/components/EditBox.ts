@@ -18,6 +18,11 @@ export class EditBox extends Component {
   /** Those in which the player writes, or has written something that he may still want to send. */
   static readonly drafts = new Set<EditBox>();
 
+  /** The one in which the player writes now. */
+  static get written() {
+    return [...EditBox.drafts].find(({ field }) => field);
+  }
+
   @shown accessor text = "";
   /** Shown in place of no text. */
   @shown accessor placeholder = "";

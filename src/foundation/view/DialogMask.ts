@@ -2,6 +2,7 @@ import { Graphics } from "@/engine/components/Graphics";
 import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import type { Touch } from "@/engine/touch/Touch";
+import { onTapBeside } from "./tapBeside";
 import { fill } from "./ViewLayers";
 import { viewOf } from "./ViewStack";
 
@@ -37,7 +38,7 @@ export class DialogMask {
     this.node.addComponent(Graphics).rect(-1000, -1000, 2000, 2000).fill("#0A1216");
     this.node.active = false;
     this.node.touch.on("start", this.press, this);
-    this.node.touch.on("end", this.tap, this);
+    onTapBeside(this.node, this.tap, this);
   }
 
   /** Goes right below the topmost dialog that stays, or away when the last one has gone. */
@@ -66,7 +67,6 @@ export class DialogMask {
   }
 
   private tap(touch: Touch) {
-    if (!touch.isTap) return;
     // A finger that slid from the veil onto the dialog means the dialog.
     if (this.touchMaskFlag || engine.touches.under(touch.point)[0] !== this.node) return;
     if (this.top) this.closeTop(this.top);

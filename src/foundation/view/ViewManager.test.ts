@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { Edges } from "@/engine/components/Edges";
+import { EditBox } from "@/engine/components/EditBox";
 import { InputBlocker } from "@/engine/components/InputBlocker";
 import { engine } from "@/engine/Engine";
 import { node, type Prefab, prefab, use } from "@/engine/layout";
@@ -170,6 +171,21 @@ test("a tap beside the topmost dialog closes it, if it slides no more and may be
   await open(ITEM_COMMON_TIPS);
   beside();
   expect(openOnes(PAVILION_ADDITION_SEL_VIEW, ITEM_COMMON_TIPS)).toEqual([PAVILION_ADDITION_SEL_VIEW]);
+});
+
+test("whoever writes taps beside the dialog to put the keyboard away, also twice in a row", async () => {
+  await open(BAG);
+  const box = new Node("box").addComponent(EditBox);
+  const blur = vi.spyOn(box, "blur");
+  // A mouse ends the writing as soon as its button is down.
+  vi.spyOn(EditBox, "written", "get").mockReturnValueOnce(box).mockReturnValue(undefined);
+  beside();
+  beside();
+  pass(0.3);
+  expect({ open: openOnes(BAG), away: blur.mock.calls.length }).toEqual({ open: [BAG], away: 1 });
+  beside();
+  pass(0.3);
+  expect(openOnes(BAG)).toEqual([]);
 });
 
 test("a view may refuse to close", async () => {

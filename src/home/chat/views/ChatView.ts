@@ -9,6 +9,7 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { BaseView } from "@/foundation/view/BaseView";
 import { fillList, hear, playClick, whenChosen } from "@/foundation/view/habits";
+import { onTapBeside } from "@/foundation/view/tapBeside";
 import { knownBy } from "@/foundation/view/things";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
@@ -108,7 +109,7 @@ export class ChatView extends BaseView {
     hear(this, () => this.playerList.updateAll(), EventConfig.CHAT_PRIVATE_RED_UPDATE);
     hear(this, this.followLegion, EventConfig.LEGION_STATUS_UPDATE);
     hear(this, this.onLost, EventConfig.GAME_NETWORK_DISCONN);
-    this.touchNode.touch.on("end", ({ isTap }) => isTap && this.leave(), this);
+    onTapBeside(this.touchNode, this.leave, this);
     this.slide(this.chatNode.height);
   }
 
