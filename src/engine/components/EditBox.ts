@@ -6,6 +6,7 @@ import { shown } from "../shown";
 import type { Touch } from "../touch/Touch";
 import { fonts } from "./fonts";
 import { Label } from "./Label";
+import { type Measure, withinLimit } from "./lengthLimit";
 import { Mask } from "./Mask";
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
@@ -26,8 +27,10 @@ export class EditBox extends Component {
   @shown accessor text = "";
   /** Shown in place of no text. */
   @shown accessor placeholder = "";
-  /** Greatest number of characters; 0 allows any. */
+  /** How long the text may become; 0 allows any length. */
   limit = 0;
+  /** What a character counts towards the limit. */
+  measure: Measure = () => 1;
   /** Whether the text may have several lines. */
   multiline = false;
   /** Height of the letters. */
@@ -112,17 +115,20 @@ export class EditBox extends Component {
   }
 
   private take(field: Field) {
-    const letters = [...field.value];
-    this.text = this.clean(this.limit ? letters.slice(0, this.limit).join("") : field.value);
+    const { value, selectionEnd } = field;
+    const caret = selectionEnd ?? value.length;
+    const { text, limit, measure } = this;
+    this.text = this.clean(limit ? withinLimit(value, caret, text, limit, measure) : value);
     this.correct(field);
   }
 
   /** Shows in the field what the text is; whoever writes in its middle goes on there. */
   private correct(field: Field) {
     if (field.value === this.text) return;
-    const { selectionEnd } = field;
+    const behind = field.value.length - (field.selectionEnd ?? 0);
     field.value = this.text;
-    field.setSelectionRange(selectionEnd, selectionEnd);
+    const caret = Math.max(0, this.text.length - behind);
+    field.setSelectionRange(caret, caret);
   }
 
   private finish() {

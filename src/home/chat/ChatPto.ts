@@ -62,14 +62,15 @@ export class ChatPto {
 
   /**
    * Writes to a channel, unless the player may not: then a tip says why. `extra` names the partner of a private message:
-   * `{"targetUid":1001}`.
+   * `{"targetUid":1001}`. Answers whether the message has left.
    */
-  static sendChat(channel: string, message: string, type: ChatMsgType, extra: string): void {
+  static sendChat(channel: string, message: string, type: ChatMsgType, extra: string): boolean {
     const wait = kindOf(channel) === ChatType.WORLD ? ChatPto.worldCdTime - ServerTime.now() : 0;
     const refusal =
       openLock(UnLockConfig.LT) || (wait > 0 ? `主公,您的发言过于频繁,下次发言还需${wait}秒!` : "");
     if (refusal) showTips(refusal);
     else ChatPto.rpc_server_chat(channel, message, type, extra);
+    return !refusal;
   }
 
   @s2c(calls) static rpc_client_chat_info({ worldCdTime }: ChatInfo): void {

@@ -4,7 +4,7 @@ import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { wholeTable } from "@/foundation/service/tables";
-import { cutToBytes } from "@/foundation/text/bytesCount";
+import { bytesCount, cutToBytes } from "@/foundation/text/bytesCount";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
 import { fillList, playClick, showTips, whenChosen } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
@@ -24,8 +24,8 @@ export class ChatInput extends BaseComponent {
   @BindView(Button) private btnEmoClose!: Button;
   @BindView(List) private emoList!: List;
 
-  /** Sends a message where the player is now. */
-  send: (message: string, type: ChatMsgType) => void = () => {};
+  /** Sends a message where the player is now, and answers whether it has left. */
+  send: (message: string, type: ChatMsgType) => boolean = () => false;
 
   private emos: string[] = [];
 
@@ -39,6 +39,7 @@ export class ChatInput extends BaseComponent {
 
   override onLoad() {
     this.editBox.limit = ChatPto.getChatTabel.msgLen;
+    this.editBox.measure = bytesCount;
     this.emoList.repeatEventSingle = true;
     whenChosen(this.emoList, (index) => {
       this.send(this.emos[index], ChatMsgType.IMAGE);
@@ -67,7 +68,8 @@ export class ChatInput extends BaseComponent {
     else if (!TextTools.isReady) showTips("聊天准备中，请稍后再试");
     else {
       const text = cutToBytes(editBox.text, ChatPto.getChatTabel.msgLen);
-      this.send(TextTools.fliterStr(text), ChatMsgType.TEXT);
+      // Whoever has to wait keeps his words.
+      if (!this.send(TextTools.fliterStr(text), ChatMsgType.TEXT)) return;
       editBox.text = "";
       // The second tap of a double tap has nothing more to send.
       engine.touches.ground.renew(this.btnSend.node);

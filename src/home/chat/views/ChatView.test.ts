@@ -5,6 +5,7 @@ import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
+import { ServerTime } from "@/foundation/service/ServerTime";
 import {
   loseConnection,
   open,
@@ -94,6 +95,20 @@ test("a long message is cut between two characters and then filtered", async () 
 
   write("");
   expect(tips).toEqual(["请先输入消息"]);
+});
+
+test("who may not write yet keeps his words", async () => {
+  const send = vi.spyOn(ChatPto, "rpc_server_chat").mockReturnValue();
+  await open(ViewConfig.CHAT);
+  ChatPto.rpc_client_chat_info({ worldCdTime: ServerTime.now() + 8 });
+  write("军团招人");
+  expect({ words: box().text, tips }).toEqual({
+    words: "军团招人",
+    tips: ["主公,您的发言过于频繁,下次发言还需8秒!"],
+  });
+  ChatPto.rpc_client_chat_info({ worldCdTime: 0 });
+  press("btnSend");
+  expect({ words: box().text, sent: send.mock.calls.length }).toEqual({ words: "", sent: 1 });
 });
 
 test("a tap on a head means who stood there, also when a new line comes and the oldest goes", async () => {

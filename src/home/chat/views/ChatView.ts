@@ -99,7 +99,7 @@ export class ChatView extends BaseView {
     });
     this.input.send = (message, type) => {
       const extra = this.tab === ChatType.PLAYER ? JSON.stringify({ targetUid: this.partner }) : "";
-      ChatPto.sendChat(this.tab, message, type, extra);
+      return ChatPto.sendChat(this.tab, message, type, extra);
     };
   }
 
