@@ -7,8 +7,11 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { TableManager } from "@/foundation/service/TableManager";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
 import { hearTips } from "@/foundation/view/testing";
+import { BasicPto } from "@/home/player/BasicPto";
 import { LegionPto } from "@/legion/LegionPto";
 import { hearRequests } from "@/startup/rpc/testing";
+import { SDK } from "@/startup/sdk/SDK";
+import type { GameRoleInfo } from "@/startup/sdk/SDKConst";
 import { ChatMsgType, ChatPto, ChatType } from "./ChatPto";
 import type { ChatMessage } from "./protocol";
 
@@ -106,6 +109,40 @@ test("after a lost connection the channels come anew, and nothing is there twice
   expect(isRedDot(RedDotConfig.CHAT)).toBe(false);
   ChatPto.rpc_client_private_chat(FRIEND, messages(3));
   expect(isRedDot(RedDotConfig.CHAT)).toBe(true);
+});
+
+test("a login tells of conversations in pieces and before it is known who plays: only what was written since is news", () => {
+  const { Instance: events } = EventManager;
+  const own = { uid: 7 };
+  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue(own as never);
+  const login = (...pieces: ChatMessage[][]) => {
+    SDK.role = undefined;
+    events.emit(EventConfig.LOGIN_CONNECT_SUCCESS);
+    for (const piece of pieces) ChatPto.rpc_client_private_chat(FRIEND, piece);
+    SDK.role = { serverID: "1", gameRoleId: "7" } as GameRoleInfo;
+    events.emit(EventConfig.USER_LOGIN_FINISH);
+    return isRedDot(RedDotConfig.CHAT);
+  };
+  const isNews = [login(messages(1), messages(2))];
+  ChatPto.updateRed(FRIEND.uid, 0);
+  events.emit(EventConfig.GAME_NETWORK_DISCONN);
+  isNews.push(login(messages(1), messages(2)));
+  expect(words(ChatPto.getPrivateInfo(FRIEND.uid))).toEqual(["1", "2"]);
+  // The game begins anew.
+  ChatPto.privateInfo.clear();
+  isNews.push(login(messages(1), messages(2)));
+  ChatPto.privateInfo.clear();
+  isNews.push(login(messages(1, 2, 3), [said("answered on another device", { ...own, time: 4 })]));
+  ChatPto.privateInfo.clear();
+  isNews.push(login(messages(1, 2, 3)));
+  expect(isNews).toEqual([true, false, false, false, true]);
+});
+
+test("the player's own words are no news to him", () => {
+  vi.spyOn(BasicPto, "playerInfo", "get").mockReturnValue({ uid: 7 } as never);
+  ChatPto.updateRed(FRIEND.uid, 0);
+  ChatPto.rpc_client_private_chat(FRIEND, [said("再见", { uid: 7, time: 5000 })]);
+  expect(isRedDot(RedDotConfig.CHAT)).toBe(false);
 });
 
 test("only the world has to wait for a player who writes too often, and nobody writes before the chat is open", () => {

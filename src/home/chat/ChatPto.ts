@@ -3,13 +3,17 @@ import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
+import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { EventManager } from "@/foundation/service/EventManager";
+import { LoginRecords } from "@/foundation/service/LoginRecords";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { openView, showTips } from "@/foundation/view/habits";
+import { isSelf } from "@/home/player/isSelf";
 import { Milestone, whenReached } from "@/startup/milestones";
+import { playersKey } from "@/startup/playersKey";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import type { ChatMsgType } from "./ChatMsgType";
@@ -54,6 +58,7 @@ export class ChatPto {
   static {
     whenReached(Milestone.CONFIGURED, () => TextTools.init());
     EventManager.Instance.on(EventConfig.GAME_NETWORK_DISCONN, ChatPto.onLost, ChatPto);
+    EventManager.Instance.on(EventConfig.USER_LOGIN_FINISH, ChatPto.findUnread, ChatPto);
   }
 
   // ---- writing -----------------------------------------------------------------------------------------------------
@@ -146,11 +151,13 @@ export class ChatPto {
     const { uid } = partner;
     const isNew = !ChatPto.privateInfo.has(uid);
     const held = ChatPto.getPrivateInfo(uid);
-    const news = inOrder(ChatPto.repeated.delete(uid) ? newMessages(held, messages) : messages);
+    const news = inOrder(ChatPto.repeated.has(uid) ? newMessages(held, messages) : messages);
+    // A login may tell of a conversation in pieces.
+    if (!LoginRecords.areArriving) ChatPto.repeated.delete(uid);
     ChatPto.privateInfo.set(uid, ChatPto.join(held, news));
     ChatPto.partners.set(uid, partner);
     if (!isNew || !ChatPto.isFirst) ChatPto.announce(news.at(-1));
-    if (isNew || news.length) ChatPto.updateRed(uid, 1);
+    if (!LoginRecords.areArriving) ChatPto.findUnread();
     EventManager.Instance.emit(EventConfig.CHAT_PRIVATE_UPDATE, isNew);
   }
 
@@ -159,13 +166,27 @@ export class ChatPto {
     return Number(ChatPto.unread.has(uid));
   }
 
-  /** Marks a conversation as unread (1) or read (0). */
+  /** Marks a conversation as unread (1) or read (0); the device remembers how far it was read. */
   static updateRed(uid: number, value: number): void {
+    const newest = ChatPto.getPrivateInfo(uid).at(-1);
+    if (!value && newest) DeviceStore.set(readKey(uid), String(newest.time));
     if (value === ChatPto.getRed(uid)) return;
     if (value) ChatPto.unread.add(uid);
     else ChatPto.unread.delete(uid);
     EventManager.Instance.emit(EventConfig.CHAT_PRIVATE_RED_UPDATE);
     light(RedDotConfig.CHAT, ChatPto.unread.size > 0);
+  }
+
+  /**
+   * Marks the conversations in which the partner has had the last word since the player read them. A login tells of all of
+   * them anew, and who plays is certain only at its end.
+   */
+  private static findUnread() {
+    for (const [uid, messages] of ChatPto.privateInfo) {
+      const newest = messages.at(-1);
+      const readUntil = Number(DeviceStore.get(readKey(uid)) ?? 0);
+      if (newest && !isSelf(newest.uid) && newest.time > readUntil) ChatPto.updateRed(uid, 1);
+    }
   }
 
   // ---- notices and tables ------------------------------------------------------------------------------------------
@@ -197,6 +218,9 @@ export class ChatPto {
     EventManager.Instance.emit(EventConfig.CHAT_NEW);
   }
 }
+
+/** Device key for the time of the newest message that the player has read of this partner. */
+const readKey = (uid: number) => playersKey(`chat_read_${uid}`);
 
 const inOrder = (messages: ChatMessage[]) => messages.toSorted((a, b) => a.time - b.time);
 
