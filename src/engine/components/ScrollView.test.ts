@@ -85,6 +85,21 @@ test("the content runs on when let go, and stands when touched", () => {
   expect({ offset: list.offset, clicks }).toEqual({ offset: held, clicks: 0 });
 });
 
+test("a flick tells where it will end, and a finger that drags does not", () => {
+  touches.begin(1, { x: 0, y: -50 });
+  touches.move(1, { x: 0, y: 50 });
+  expect(list.aim).toBeUndefined();
+  touches.cancel(1);
+  pass(1 / 60);
+  list.scrollTo(0);
+  swipe(-50, 50, 10);
+  pass(1 / 60);
+  const { aim, offset } = list;
+  pass(3);
+  expect(aim).toBeGreaterThan(offset + 100);
+  expect(Math.abs(list.offset - aim!)).toBeLessThan(10);
+});
+
 test("a flick goes as far on a phone that tells of it seldom, and one that rests before it lifts throws nothing", () => {
   const flick = (beat: number, rest = 0) => {
     list.offset = 0;

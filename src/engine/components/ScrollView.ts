@@ -59,6 +59,11 @@ export class ScrollView extends Component {
     this.scrolled.tell(this);
   }
 
+  /** Where the content comes to rest by itself; nowhere while a finger drags it. */
+  get aim(): number | undefined {
+    return this.dragging ? undefined : (this.goal ?? this.way + this.speed / FRICTION);
+  }
+
   /** The offset at which the end of the content shows; 0 when it fits into the window. */
   get range() {
     const { content, horizontal } = this;

@@ -10,6 +10,7 @@ import {
   loseConnection,
   open,
   openEmptyScene,
+  pass,
   press,
   shown,
   touchDown,
@@ -109,6 +110,54 @@ test("who may not write yet keeps his words", async () => {
   ChatPto.rpc_client_chat_info({ worldCdTime: 0 });
   press("btnSend");
   expect({ words: box().text, sent: send.mock.calls.length }).toEqual({ words: "", sent: 1 });
+});
+
+test("who reads the newest line goes on with it, and to others their lines stay, also when the chat forgets them", async () => {
+  vi.spyOn(ChatPto, "rpc_server_chat").mockReturnValue();
+  const say = (count: number) => {
+    for (let i = 0; i < count; i++) ChatPto.rpc_client_chat(ChatType.WORLD, [said(8)]);
+    pass(1);
+  };
+  say(50);
+  await open(ViewConfig.CHAT);
+  const { scrollView } = part("chatList").getComponent(List)!;
+  const isAtEnd = () => scrollView.offset === scrollView.range;
+  say(5);
+  expect(isAtEnd()).toBe(true);
+
+  scrollView.scrollTo(100);
+  pass(1);
+  const first = () => part("chatList").getComponent(List)!.ids[0];
+  const read = { first: first(), offset: scrollView.offset };
+  say(60);
+  expect({ first: first(), offset: scrollView.offset }).toEqual(read);
+
+  // Who writes wants to see it; who then reads on is left alone when it comes.
+  write("好");
+  expect(isAtEnd()).toBe(true);
+  scrollView.scrollTo(100);
+  say(1);
+  expect(scrollView.offset).toBe(100);
+});
+
+test("what one partner writes leaves those alone who read what another one has said", async () => {
+  const [one, other] = FRIENDS;
+  const talk = Array.from({ length: 20 }, () => said(one.uid, "好", ChatType.PLAYER));
+  ChatPto.rpc_client_private_chat(one, talk);
+  await open(ViewConfig.CHAT, one.uid);
+  const { scrollView } = part("chatList").getComponent(List)!;
+  scrollView.scrollTo(100);
+  // The first time the other one is new among the partners.
+  for (let i = 0; i < 2; i++) {
+    ChatPto.rpc_client_private_chat(other, [said(other.uid, "在吗", ChatType.PLAYER)]);
+    pass(1);
+    expect({ offset: scrollView.offset, partner: part("playerList").getComponent(List)!.selectedId }).toEqual(
+      {
+        offset: 100,
+        partner: 0,
+      },
+    );
+  }
 });
 
 test("a tap on a head means who stood there, also when a new line comes and the oldest goes", async () => {

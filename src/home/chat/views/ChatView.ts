@@ -26,6 +26,8 @@ import { PlayerTapItem } from "./PlayerTapItem";
 /** Seconds in which the window comes and goes, and in which it moves on to a new message. */
 const SLIDE = 0.2;
 const SCROLL = 0.5;
+/** Units from the end within which the list moves on to a new message: the newest one is in view there. */
+const NEAR = 150;
 
 const TABS = [
   { type: ChatType.WORLD, picture: "txt_chat_tab01", isThere: () => true },
@@ -99,7 +101,10 @@ export class ChatView extends BaseView {
     });
     this.input.send = (message, type) => {
       const extra = this.tab === ChatType.PLAYER ? JSON.stringify({ targetUid: this.partner }) : "";
-      return ChatPto.sendChat(this.tab, message, type, extra);
+      const hasLeft = ChatPto.sendChat(this.tab, message, type, extra);
+      // Where it will stand: what the player does until it comes is his decision.
+      if (hasLeft) this.showNewest();
+      return hasLeft;
     };
   }
 
@@ -178,18 +183,36 @@ export class ChatView extends BaseView {
     else this.showMessages();
   }
 
-  private showMessages(seconds = 0) {
-    const isPrivate = this.tab === ChatType.PLAYER;
-    this.messages = isPrivate ? ChatPto.getPrivateInfo(this.partner) : ChatPto.getChatInfos(this.tab);
-    this.chatList.ids = this.messages.map(({ id }) => id);
+  /** What is held of the channel or the conversation that shows. */
+  private get held() {
+    return this.tab === ChatType.PLAYER
+      ? ChatPto.getPrivateInfo(this.partner)
+      : ChatPto.getChatInfos(this.tab);
+  }
+
+  private showMessages() {
+    this.listMessages(this.held);
+    this.showNewest();
+  }
+
+  private listMessages(messages: ChatLine[]) {
+    this.messages = messages;
+    this.chatList.ids = messages.map(({ id }) => id);
+  }
+
+  private showNewest(seconds = 0) {
     this.chatList.scrollTo(this.messages.length - 1, seconds);
   }
 
-  private showPartners() {
+  private listPartners() {
     this.partners = [...ChatPto.privateInfo.keys()];
     fillList(this.playerList, PlayerTapItem, this.partners, (tab, uid) =>
       tab.updateData(ChatPto.getNameInfo(uid), ChatPto.getRed(uid) > 0),
     );
+  }
+
+  private showPartners() {
+    this.listPartners();
     const index = Math.max(0, this.partners.indexOf(this.partner));
     this.playerList.selectedId = index;
     this.playerList.scrollTo(index);
@@ -204,14 +227,26 @@ export class ChatView extends BaseView {
   // ---- news --------------------------------------------------------------------------------------------------------
 
   private onChannelNews(channel: string) {
-    if (channel === this.tab) this.showMessages(SCROLL);
+    if (channel === this.tab) this.addNews();
   }
 
   private onPrivateNews(isNew: boolean) {
+    if (isNew) this.showTabs();
     if (this.tab !== ChatType.PLAYER) return;
-    if (isNew) this.showPartners();
-    else this.showMessages(SCROLL);
+    if (isNew) this.listPartners();
+    this.addNews();
     ChatPto.updateRed(this.partner, 0);
+  }
+
+  /** Whoever reads the newest message goes on to the next one; all others keep what they read, also what the chat forgets. */
+  private addNews() {
+    const { held, messages } = this;
+    if (held.at(-1)?.id === messages.at(-1)?.id) return;
+    const { aim, range } = this.chatList.scrollView;
+    const isNear = aim !== undefined && range - aim < NEAR;
+    const forgotten = messages.filter(({ id }) => id < held[0]?.id);
+    this.listMessages(isNear ? held : [...forgotten, ...held]);
+    if (isNear) this.showNewest(SCROLL);
   }
 
   /** Whoever is in no legion any more is back in the world, and what was meant for the legion is for nobody there. */
