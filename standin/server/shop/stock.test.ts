@@ -8,6 +8,7 @@ import { SHOPS } from "./stock";
 const YUANBAO = 101000;
 const quickly = table<{ costItem: Rewards }>("info_market_fast_buy");
 const products = table<ProductRow>("info_ios_iap");
+const goods = Object.entries(table<TimedGoodRow>("info_gift_rcmd_data"));
 const wares = Object.values(SHOPS).flatMap((shop) => shop.wares);
 
 /** What an item costs in a quick purchase, or else where the shops have it cheapest. */
@@ -18,7 +19,6 @@ function priceOf(item: number): number {
 }
 
 test("a timed offer is worth as much of its price as it says", () => {
-  const goods = Object.entries(table<TimedGoodRow>("info_gift_rcmd_data"));
   const worths = goods.map(([id, { cost, productId = "", reward }]) => {
     // 100 yuanbao cost 1 yuan.
     const price = cost?.[YUANBAO] ?? 100 * products[productId].CNY;
@@ -26,4 +26,9 @@ test("a timed offer is worth as much of its price as it says", () => {
     return [id, `${10 * Math.floor((10 * worth) / price)}%`];
   });
   expect(goods.map(([id, { desc }]) => [id, desc])).toEqual(worths);
+});
+
+test("who pays for a timed offer gets what it shows", () => {
+  const paid = goods.flatMap(([, { productId, reward }]) => (productId ? { productId, reward } : []));
+  expect(paid).toEqual(paid.map(({ productId }) => ({ productId, reward: products[productId].reward })));
 });
