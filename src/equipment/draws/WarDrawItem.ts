@@ -18,7 +18,8 @@ export class WarDrawItem extends BaseComponent {
   updateData(itemId: number, amount: number) {
     this.item.updateData(itemId, amount);
     const { name = "", quality = 0 } = this.item.item ?? {};
-    writeName(this.lblName, name.replace(/(碎片|残卷)$/, ""), quality);
+    // What turns into any fragment makes no treasure by itself: 万能蓝色宝物碎片 is called 万能蓝色碎片.
+    writeName(this.lblName, name.replace(/宝物(?=碎片$)|(碎片|残卷)$/, ""), quality);
     this.rays.active = quality >= SHINING;
     this.rays.tint = tintOf(this.lblName.color);
   }

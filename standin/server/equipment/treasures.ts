@@ -83,8 +83,9 @@ function appraise(player: Collector, count: number) {
   const own = player.get(cabinet);
   const fragments = Array.from({ length: count }, () => {
     own.recruitCount = (own.recruitCount + 1) % superRecruitCount;
-    const quality = drawPrize(player, own.recruitCount ? qualityWeight : certainWeights);
-    return { id: anyOf(player, fragmentsOf(quality)), amount };
+    const isCertain = own.recruitCount === 0;
+    const quality = drawPrize(player, isCertain ? certainWeights : qualityWeight);
+    return { id: anyOf(player, isCertain ? superRecruit[quality] : fragmentsOf(quality)), amount };
   });
   for (const deed of DEEDS) countDeed(player, deed, count);
   sendCount(player);
