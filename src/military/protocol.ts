@@ -148,7 +148,7 @@ export const calls = procedures({
   rpc_server_defence_war_fight: once("rpc_client_defence_war_fight", dayNo),
   rpc_client_defence_war_fight: [result("暂时无法挑战")],
   rpc_server_defence_war_fast_fight: once("rpc_client_defence_war_fast_fight", dayNo),
-  rpc_client_defence_war_fast_fight: [result("扫荡失败")],
+  rpc_client_defence_war_fast_fight: [result("快速挑战失败")],
   rpc_server_defence_war_select_prop: once("rpc_client_defence_war_select_prop", offer),
   rpc_client_defence_war_select_prop: [result("选择失败"), addition],
   rpc_server_defence_war_swap_prop: once("rpc_client_defence_war_swap_prop", slot, offer),

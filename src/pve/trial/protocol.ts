@@ -34,5 +34,5 @@ export const calls = procedures({
   rpc_server_trial_mingjiang_fight: once("rpc_client_trial_mingjiang_fight"),
   rpc_client_trial_mingjiang_fight: [result("暂时无法挑战")],
   rpc_server_trial_mingjiang_mop_up: once("rpc_client_trial_mingjiang_mop_up"),
-  rpc_client_trial_mingjiang_mop_up: [result("扫荡失败")],
+  rpc_client_trial_mingjiang_mop_up: [result("速战失败")],
 });
