@@ -1,7 +1,10 @@
 import { expect, test } from "vitest";
-import { type Gain, raise } from "./attributes";
+import type { AttributeRow } from "@/generals/rows";
+import { type Gain, gainsAt, raise } from "./attributes";
+import { FIGHT_TYPES } from "./force";
 import "./main";
 import { career } from "./server/home/player";
+import { table } from "./tables";
 import { enter } from "./testing";
 
 test("what is added to an attribute comes before its shares, and one bonus may mean several", () => {
@@ -16,6 +19,18 @@ test("what is added to an attribute comes before its shares, and one bonus may m
   const raised = raise({ attack: 1_000, hp: 8_000, hitRate: 50 }, gains);
   expect(raised).toMatchObject({ attack: 1_320, hp: 8_000, hitRate: 150, antiZjRate: 100 });
   expect(Object.keys(raised)).toHaveLength(8);
+});
+
+test("whatever a veteran has gained raises an attribute, also what refining has brought", () => {
+  const { player } = enter();
+  const own = Object.fromEntries(
+    Object.values(table<AttributeRow>("info_att_buff")).map(({ serverName }) => [serverName, 10_000]),
+  );
+  const gains = FIGHT_TYPES.flatMap((fightType) => gainsAt(player, fightType));
+  const idle = gains.filter((gain) => JSON.stringify(raise(own, [gain])) === JSON.stringify(own));
+  expect(idle).toEqual([]);
+  // 最终攻击5.75% of the second armoury.
+  expect(gains).toContainEqual(["WJSX1029", 575]);
 });
 
 type Visit = ReturnType<typeof enter>;

@@ -27,13 +27,20 @@ const bonuses: Record<string, { name: string; descTag?: number[] }> = {
   ...table("info_horse_buff"),
 };
 
+const called =
+  (...names: string[]) =>
+  ({ name }: AttributeRow) =>
+    names.includes(name);
+
 /** Names that are no attribute's, or several's. */
 const MEANINGS: Record<string, (row: AttributeRow) => boolean> = {
-  攻击加成: ({ name }) => name === "攻击",
-  血量加成: ({ name }) => name === "血量",
-  攻血强化: ({ name }) => name === "攻击" || name === "血量",
-  暴击伤害: ({ name }) => name === "暴伤强化",
-  暴伤抵抗: ({ name }) => name === "暴伤弱化",
+  攻击加成: called("攻击"),
+  最终攻击: called("攻击"),
+  血量加成: called("血量"),
+  最终血量: called("血量"),
+  攻血强化: called("攻击", "血量"),
+  暴击伤害: called("暴伤强化"),
+  暴伤抵抗: called("暴伤弱化"),
   全战斗属性: ({ type }) => type === COMBAT,
   全抵抗: ({ type }) => type === RESISTANCE,
 };
@@ -43,7 +50,7 @@ function raisedBy([key, value]: Gain): Attributes {
   const bonus = bonuses[key];
   if (!bonus) return { [key]: value };
   const { name, descTag: [isShare] = [1] } = bonus;
-  const raised = rows.filter(MEANINGS[name] ?? ((row) => row.name === name));
+  const raised = rows.filter(MEANINGS[name] ?? called(name));
   return Object.fromEntries(
     raised.map(({ serverName, type }) => [type === BASE && isShare ? `${serverName}%` : serverName, value]),
   );

@@ -1,7 +1,7 @@
-import type { MagicalRow } from "@/forge/magicals/MagicalPto";
+import type { MagicalRow, RefineAttrRow } from "@/forge/magicals/MagicalPto";
 import { calls, type MagicalInfo, type RefineInfo } from "@/forge/protocol";
 import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
-import { gainBy } from "../../attributes";
+import { type Gain, gainBy } from "../../attributes";
 import { anyOf } from "../../chance";
 import { feature } from "../../feature";
 import { FIGHT_TYPES } from "../../force";
@@ -15,6 +15,8 @@ const SKILLS_FROM = [3, 5];
 export const magicalRows = table<MagicalRow>("info_magicals");
 const qualityFactors = table<{ qualityFactor: number }>("info_box_qua");
 const skills = Object.entries(table<{ slotIndex: number }>("info_ma_skill"));
+const refineAttrs = table<RefineAttrRow>("info_magical_xilian_prop_pool");
+const refinePlaces = Object.entries(table<{ unlock: Record<string, number> }>("info_magical_xilian_slot"));
 
 /** What 关羽 carries from the beginning: 双股剑, 锁子甲, 龙纹玉佩, and their qualities. */
 const TREASURES: [sbTmpId: number, qua: number][] = [
@@ -80,11 +82,11 @@ function sendWorn(player: Player<typeof calls>) {
 /** Nothing refines here: a veteran has done some of it before. */
 function refinesOf(player: Player): RefineInfo[] {
   const steps = isVeteran(player) ? [5, 9, 3, 7] : [0, 0, 0, 0];
-  return steps.map((step) => ({
+  return steps.map((step, i) => ({
     step,
-    attrs: [1, 2, 3, 4, 5, 6].map((place) => ({
-      id: place < step ? String(place) : "",
-      val: 70 * step - 55 * place,
+    attrs: refinePlaces.map(([place, { unlock }]) => ({
+      id: Number(place) < step && unlock[i + 1] <= step ? place : "",
+      val: 70 * step - 55 * Number(place),
     })),
     bonuses: [],
   }));
@@ -99,11 +101,16 @@ feature(calls, {
   },
   force: (player, fightType) =>
     wornBy(player, fightType).reduce((sum, { force }) => sum + getInt64(force), 0),
-  attributes: (player, fightType) =>
-    wornBy(player, fightType).flatMap(({ extra, isSkills }) => [
-      ...Object.entries<number>(JSON.parse(extra)),
-      ...isSkills.map(gainBy),
-    ]),
+  attributes(player, fightType) {
+    const refined = refinesOf(player)[fightType - 1].attrs.filter(({ id }) => id);
+    return [
+      ...wornBy(player, fightType).flatMap(({ extra, isSkills }) => [
+        ...Object.entries<number>(JSON.parse(extra)),
+        ...isSkills.map(gainBy),
+      ]),
+      ...refined.map(({ id, val }): Gain => [refineAttrs[id].buffId, val]),
+    ];
+  },
   standing: {
     MagicalInBattleTemplate: (player) => allWorn(player).length,
     MagicalOrGeneralTemplate: (player, { extraData: { quality = 0 } }) =>
