@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
+import { getInt64 } from "@/foundation/text/NumberText";
 import type { AttributeRow } from "@/generals/rows";
+import type { PlayerLineUp } from "@/home/lord/protocol";
 import { type Gain, gainsAt, raise } from "./attributes";
 import { FIGHT_TYPES } from "./force";
 import "./main";
@@ -31,6 +33,14 @@ test("whatever a veteran has gained raises an attribute, also what refining has 
   expect(idle).toEqual([]);
   // 最终攻击5.75% of the second armoury.
   expect(gains).toContainEqual(["WJSX1029", 575]);
+});
+
+test("a rival's generals are as strong as their force says", () => {
+  const { told, ask } = enter();
+  ask("rpc_server_view_player", "20001", 0);
+  const [, , { gis, pis }] = told.get("rpc_client_view_player") as [string, number, PlayerLineUp];
+  const { attack, hp } = JSON.parse(pis[0].extra);
+  expect((attack + hp / 20) / getInt64(gis[0].force)).toBeCloseTo(1, 2);
 });
 
 type Visit = ReturnType<typeof enter>;

@@ -1,11 +1,13 @@
-import { int64ToNumArr } from "@/foundation/text/NumberText";
+import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
+import type { GeneralRecord } from "@/generals/protocol";
 import { calls, type PlayerCard } from "@/home/lord/protocol";
+import type { Gain } from "../../attributes";
 import { feature } from "../../feature";
 import { forceOf } from "../../force";
 import type { Player } from "../../Player";
 import { magicalsOf, personOf, teamOf } from "../../people";
 import { playerWith } from "../../players";
-import { attributesOf, gainsFor, teamOfPlayer } from "../generals/generals";
+import { attributesOf, forceAt, gainsFor, teamOfPlayer } from "../generals/generals";
 import { legionCardOf } from "../legion/legions";
 import { worldOf } from "../startup/login";
 import { career } from "./player";
@@ -18,6 +20,15 @@ export function cardOf(player: Player): PlayerCard {
   return { ...personOf(uid), ...legionCardOf(player), uid, name, avatar, grade, lordLv: lordRank, force };
 }
 
+/** What horses, weapons and more have brought to a general of the other people: as much as his force says. */
+function gainsOfStranger(general: GeneralRecord): Gain[] {
+  const share = 10_000 * (getInt64(general.force) / forceAt(general) - 1);
+  return [
+    ["attack%", share],
+    ["hp%", share],
+  ];
+}
+
 feature(calls, {
   answers: {
     rpc_server_view_player(player, id, battleType) {
@@ -26,7 +37,7 @@ feature(calls, {
       const real = uid === player.uid ? player : playerWith(uid);
       const card = real ? cardOf(real) : personOf(uid);
       const gis = real ? teamOfPlayer(real) : teamOf(uid, card.grade);
-      const pis = gis.map((one) => attributesOf(one, real && gainsFor(real, one)));
+      const pis = gis.map((one) => attributesOf(one, real ? gainsFor(real, one) : gainsOfStranger(one)));
       // The people of this world live in each of its game worlds.
       const vinfo = { ...card, serverName: worldOf(real ?? player) };
       player.send("rpc_client_view_player", id, battleType, { vinfo, gis, pis });
