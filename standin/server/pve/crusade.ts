@@ -9,7 +9,7 @@ import { robotArmy } from "../../battle/armies";
 import type { Outcome } from "../../battle/Fight";
 import { isFighting, startFight } from "../../battle/startFight";
 import { answerBoard, type Place, rankBy, rewardAt, standings } from "../../boards";
-import { HOUR } from "../../calendar";
+import { endOfDay, HOUR } from "../../calendar";
 import { clock } from "../../clock";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
@@ -111,7 +111,8 @@ function sendCrusade(player: Crusader) {
   const own = player.get(crusade);
   if (clock.now() > own.actEndTime) {
     mailRewards(player);
-    Object.assign(own, windowIn(18 * HOUR), { room: [] });
+    // The next day opens it anew.
+    Object.assign(own, windowIn(endOfDay() - clock.now()), { room: [] });
   }
   const { actStartTime, actEndTime, nextFightTime } = own;
   const info = { actStartTime, actEndTime, nextFightTime, ...placesOf(player) };

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { getInt64 } from "@/foundation/text/NumberText";
 import type { Mail } from "@/home/mail/protocol";
+import type { YzActInfo } from "@/pve/crusade/protocol";
 import type { ManeuverOpponent } from "@/pve/maneuver/protocol";
 import type { MineInfo, RobList } from "@/pve/mine/protocol";
 import { clock } from "../../clock";
@@ -119,4 +120,14 @@ test("each contest pays for the player's place when it is over, and only once", 
       { id: 103010, amount: 5 },
     ],
   ]);
+});
+
+test("a crusade that is over says truly when the next one begins", () => {
+  const { player, told, ask } = enter("crusader");
+  const start = () => (told.get("rpc_client_fight_alien_info") as [YzActInfo])[0].actStartTime;
+  ask("rpc_server_execute", "end crusade -1");
+  const promised = start();
+  clock.toNextDay();
+  catchUpWithDay(player);
+  expect(start()).toBe(promised);
 });
