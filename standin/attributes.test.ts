@@ -5,6 +5,7 @@ import type { PlayerLineUp } from "@/home/lord/protocol";
 import { type Gain, gainsAt, raise } from "./attributes";
 import { FIGHT_TYPES } from "./force";
 import "./main";
+import { roster } from "./server/generals/generals";
 import { career } from "./server/home/player";
 import { table } from "./tables";
 import { enter } from "./testing";
@@ -50,9 +51,10 @@ const order =
   ({ ask }: Visit) =>
     ask(`rpc_server_${request}`, ...args);
 
-test.each<[what: string, raise: (visit: Visit) => void]>([
+test.each<[what: string, raise: (visit: Visit) => void, account?: string]>([
   ["a bond", order("bond_upgrade", 101)],
   ["the atlas", order("card_active_attr", 1)],
+  ["the first seal", order("execute", "set mission 30"), "newcomer"],
   ["another seal", order("jiangyin_use", 1)],
   ["a building", order("execute", "set building 1002 60")],
   ["tactics", order("execute", "raise tactics 1")],
@@ -65,17 +67,20 @@ test.each<[what: string, raise: (visit: Visit) => void]>([
       ask("rpc_server_heartbeat");
     },
   ],
-])("what %s promises reaches the generals, and the client hears that it has to ask again", (_what, rise) => {
-  const visit = enter();
-  const { told, ask } = visit;
-  const attributes = () => {
-    ask("rpc_server_general_property", "g202012");
-    return told.get("rpc_client_general_property")?.[2];
-  };
-  const before = attributes();
-  told.delete("rpc_client_game_force");
-  rise(visit);
-  const isTold = told.has("rpc_client_game_force");
-  expect(attributes()).not.toEqual(before);
-  expect(isTold).toBe(true);
-});
+])(
+  "what %s promises reaches the generals, and the client hears that it has to ask again",
+  (_what, rise, account) => {
+    const visit = enter(account);
+    const { player, told, ask } = visit;
+    const attributes = () => {
+      ask("rpc_server_general_property", `g${player.get(roster).team[0]}`);
+      return told.get("rpc_client_general_property")?.[2];
+    };
+    const before = attributes();
+    told.delete("rpc_client_game_force");
+    rise(visit);
+    const isTold = told.has("rpc_client_game_force");
+    expect(attributes()).not.toEqual(before);
+    expect(isTold).toBe(true);
+  },
+);

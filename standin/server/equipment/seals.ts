@@ -1,12 +1,14 @@
 import { calls } from "@/equipment/seals/protocol";
 import type { PrintMiscRow, PrintRow, StepPropRow, StepRow } from "@/equipment/seals/rows";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import type { LockRow } from "@/foundation/service/rows";
 import type { Gain } from "../../attributes";
 import { countDeed } from "../../deeds";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { table } from "../../tables";
 import { pay, startWith } from "../home/items";
-import { isVeteran } from "../home/player";
+import { career, isVeteran } from "../home/player";
 
 const seals = table<PrintRow>("info_print");
 const steps = table<StepRow>("info_print_qulity");
@@ -14,6 +16,7 @@ const levels = table<{ exp: number }>("info_print_level");
 const stepProps = table<StepPropRow>("info_print_prop");
 const misc = table<PrintMiscRow>("info_print_misc")[1];
 const { initJiangyin, upgradeItem, upstepItem } = misc;
+const { unlockMission = 0 } = table<LockRow>("info_lock_lv")[UnLockConfig.JY];
 
 const altar = state((player) => ({
   unlocked: new Set(isVeteran(player) ? [initJiangyin, 2] : [initJiangyin]),
@@ -57,6 +60,8 @@ feature(calls, {
     return 20 * (totalLevel(player) - 1) + (seals[inUse].specialAttr ? 150 * dev.step : 0);
   },
   attributes(player) {
+    // The first seal gives more than a beginner's generals have: it must not help before it is there.
+    if (player.get(career).mainMission < unlockMission) return [];
     const { inUse, dev } = player.get(altar);
     const { baseAttr, specialAttr } = stepProps[dev.step];
     const base = misc.baseAttrVal.map((value, i): Gain => {
