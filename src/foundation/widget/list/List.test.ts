@@ -8,6 +8,7 @@ import { pass } from "@/engine/testing";
 import { scrollList } from "@/foundation/kit/lists";
 import { List } from "./List";
 import { ListItem } from "./ListItem";
+import { RowsFade } from "./RowsFade";
 
 let made = 0;
 
@@ -173,6 +174,16 @@ test("a row that gives way under the finger is chosen up to its edge", () => {
   pass(0.1);
   engine.touches.end(1, { x: -295, y: 0 });
   expect(list.selectedId).toBe(1);
+});
+
+test("a row that has faded as it leaves the list takes no tap, mirrored or not", () => {
+  show(scrollList("list", { width: 600, height: 300, fade: "rows", tmpPrefab: row("row", 600, 100) }));
+  list.getComponent(RowsFade)!.gone = 0.25;
+  list.numItems = 6;
+  list.scrollView.offset = 50;
+  list.getItemByListId(3)!.scaleX = -1;
+  engine.step(1 / 60);
+  expect(list.content.children.map(({ renderable }) => renderable)).toEqual([false, true, true, false]);
 });
 
 test("an owner fills its list in its load hook; a hidden list is filled when it shows", () => {

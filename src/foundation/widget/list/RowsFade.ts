@@ -16,8 +16,10 @@ export class RowsFade extends Component {
     const [axis, extent] = horizontal ? (["x", "width"] as const) : (["y", "height"] as const);
     const view = content.parent!.box;
     for (const row of content.children) {
-      const start = content[axis] + row[axis] + row.box[axis] * row.scale - view[axis];
-      const size = row[extent] * row.scale;
+      // A mirrored row takes the same room.
+      const scale = Math.abs(row.scale);
+      const start = content[axis] + row[axis] + row.box[axis] * scale - view[axis];
+      const size = row[extent] * scale;
       const outside = Math.max(0, clear - start, start + size - view[extent]);
       row.opacity = 255 * Math.max(0, 1 - outside / (size * this.gone));
       // What nobody sees takes no touch.
