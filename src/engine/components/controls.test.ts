@@ -147,6 +147,9 @@ test("what lies behind a result closes it at a tap, but not where a scroll begin
   rest();
   touches.begin(1, { x: 0, y: -25 });
   touches.end(1, { x: 0, y: 25 });
+  touches.begin(1, { x: 0, y: -25 });
+  touches.move(1, { x: 0, y: 25 });
+  touches.end(1, { x: 0, y: -25 });
   touches.begin(1, { x: 0, y: 0 });
   pass(1.1);
   touches.end(1, { x: 0, y: 0 });

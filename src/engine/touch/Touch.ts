@@ -30,6 +30,8 @@ export class Touch {
 
   /** Where it was when, lately and once before. */
   private trail: { place: Point; time: number }[];
+  /** Greatest distance from its start: who scrolls to and fro comes back there. */
+  private farthest = 0;
   private passed = false;
   private thief: Node | undefined;
 
@@ -62,8 +64,7 @@ export class Touch {
 
   /** Whether it came and left like a tap: not as one that has moved something, nor as the thumb that holds the phone. */
   get isTap() {
-    const { start, point } = this;
-    return Math.hypot(point.x - start.x, point.y - start.y) <= ROLL && this.time - this.began <= REST;
+    return this.farthest <= ROLL && this.time - this.began <= REST;
   }
 
   /** Units a second, as its way of late tells: one that has only begun to move is slow, one that has come to rest has none. */
@@ -81,6 +82,7 @@ export class Touch {
   moveTo(point: Point, time: number) {
     this.moved = { x: point.x - this.point.x, y: point.y - this.point.y };
     this.point = point;
+    this.farthest = Math.max(this.farthest, Math.hypot(point.x - this.start.x, point.y - this.start.y));
     const old = this.trail.findLastIndex((one) => one.time <= time - LATELY);
     this.trail = [...this.trail.slice(Math.max(0, old)), { place: point, time }];
   }
