@@ -18,6 +18,7 @@ import {
   pass,
   press,
   settle,
+  touchDown,
   wordsOf,
 } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -239,6 +240,17 @@ describe("the comparison", () => {
       ["mbox_sell", [1]],
     ]);
     MagicBoxPto.rpc_client_mbox_sell([1], 1);
+    expect(isShown()).toBe(false);
+  });
+
+  test("closes at a tap beside it, but not where a scroll begins", () => {
+    compare(magical("a", 60));
+    const beside = { x: 300, y: 600 };
+    touchDown(beside);
+    engine.touches.end(1, { x: 300, y: 400 });
+    expect(isShown()).toBe(true);
+    touchDown(beside);
+    engine.touches.end(1, beside);
     expect(isShown()).toBe(false);
   });
 

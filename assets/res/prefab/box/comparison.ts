@@ -75,7 +75,12 @@ export function comparison<T extends Component>(
     WHOLE,
     use(view),
     use(Triumph),
-    node("touchNode", ANY_SCREEN, use(Button), image("dark", "white", { ...ANY_SCREEN, tint: 0x0c1418 })),
+    node(
+      "touchNode",
+      ANY_SCREEN,
+      use(Button, { isVeil: true }),
+      image("dark", "white", { ...ANY_SCREEN, tint: 0x0c1418 }),
+    ),
     node(
       "box",
       { y: 458 },
