@@ -25,8 +25,9 @@ const answer = (...members: LegionMember[]) =>
   LegionPto.rpc_client_legion_member("L1", [person(ME, 1, Leader), ...members]);
 const listOf = (name: string) => engine.scene.seek(name)!.getComponent(List)!;
 const arrowOf = (place: number) => listOf("list").getItemByListId(place)!.seek("btnCheck")!;
-/** Presses the last line of the menu, and lets what it opens come. */
+/** Presses the last line of the menu as soon as that counts, and lets what it opens come. */
 async function kickOut() {
+  pass(0.3);
   const lines = listOf("listOp");
   press(lines.getItemByListId(lines.numItems - 1)!);
   await settle();
@@ -54,7 +55,6 @@ test("a late answer sorts the members anew: the menu goes along with the one it 
   answer(person(5, 500), person(8, 800), person(7, 700), person(6, 650));
   expect(opened()).toEqual([1]);
   expect(engine.scene.seek("nodeContent")!.toWorld().y).toBeCloseTo(arrowOf(1).toWorld().y);
-  pass(0.3);
   await kickOut();
   expect({ question: wordsOf("desc"), sent }).toEqual({ question: "是否把 8 踢出军团？", sent: [] });
   press("btnSure");
@@ -64,9 +64,14 @@ test("a late answer sorts the members anew: the menu goes along with the one it 
 
 test("nobody is asked any more whether to throw out a member who has left", async () => {
   await kickOut();
+  const question = wordsOf("desc");
   answer(person(7, 700));
   pass(0.5);
-  expect({ open: whichShow("btnSure"), sent }).toEqual({ open: [], sent: [] });
+  expect({ question, open: whichShow("btnSure"), sent }).toEqual({
+    question: "是否把 8 踢出军团？",
+    open: [],
+    sent: [],
+  });
 });
 
 test("the menu of a member who has left the legion closes", () => {
