@@ -124,11 +124,15 @@ export class DefenceEditorLayer extends BaseComponent {
   }
 
   /** Does what takes the layout away; asks first while it holds something that the player has built and not saved. */
-  private giveUp(text: string, sureFun: () => void) {
+  private giveUp(text: string, command: () => void) {
     const { walls, towers } = this.placed;
     const question: SureTipParams = {
       text,
-      sureFun,
+      sureFun: () => {
+        // Whoever presses again before the recommendation has come has agreed already.
+        this.hasOwnWork = false;
+        command();
+      },
       // A save may have been on its way.
       renewal: {
         after: EventConfig.DEFENSE_FORAMT_DATA_UPDATE,
@@ -136,7 +140,7 @@ export class DefenceEditorLayer extends BaseComponent {
       },
     };
     if (this.hasOwnWork && walls + towers) SureTipView.openSureTip(question);
-    else sureFun();
+    else command();
   }
 
   private choose(tmpId: number) {

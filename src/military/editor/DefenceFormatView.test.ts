@@ -311,6 +311,19 @@ test.each<[string, boolean, () => unknown]>([
   expect(question !== undefined).toBe(asks);
 });
 
+test("who agrees to the recommended layout is not asked again before it has come", async () => {
+  await open(camp, entry(2, 1002, 18, 25));
+  stroke([6, 19], [7, 20]);
+  press("btnRecom");
+  question?.sureFun?.();
+  question = undefined;
+  recommend();
+  expect({ question, isUsed: layer.getBuildingNode(1000) !== undefined }).toEqual({
+    question: undefined,
+    isUsed: true,
+  });
+});
+
 test("who resets while his save is on its way is asked only until that is kept", async () => {
   await open(camp, entry(2, 1002, 18, 25));
   stroke([6, 19], [7, 20]);
