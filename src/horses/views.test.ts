@@ -346,6 +346,15 @@ test("the release screen filters round the corner, leaves ridden horses out, and
   expect(sent).toEqual([["horse_break", ["b"]]]);
 });
 
+test("who releases all horses, one of them on patrol, is asked about the dear ones, too", async () => {
+  own([horseOf("posted", ORANGE), horseOf("b", OTHER_ORANGE)]);
+  patrol(1, "posted");
+  await open(ViewConfig.HORSE_BREAK);
+  await click("btnAll");
+  await click("btnSure");
+  expect(question()).toBe("已选择橙阶坐骑，有选中坐骑正在巡视中，是否继续放生");
+});
+
 test.each([
   ["bag", ViewConfig.HORSE_BAG, undefined, () => HorseStablePto.rpc_client_horse_break(1)],
   ["release", ViewConfig.HORSE_BREAK, undefined, () => HorseStablePto.rpc_client_horse_break(1)],

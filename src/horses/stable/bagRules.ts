@@ -51,9 +51,13 @@ export function refundOf(horses: HorseRecord[]): number {
   }, 0);
 }
 
-/** What to ask before these horses are released: `onPatrol` if one of them is out, and "" where nothing is lost. */
+/**
+ * What to ask before these horses are released: `onPatrol` if one of them is out, also whether a dear one of the others may go,
+ * and "" where nothing is lost.
+ */
 export function farewell(horses: HorseRecord[], onPatrol: string): string {
-  if (horses.some(({ hid }) => HorsePatrolPto.isOnPatrol(hid))) return onPatrol;
-  const isDear = horses.some((horse) => qualityOf(horse) === GeneralQuality.ORANGE);
+  const isOut = ({ hid }: HorseRecord) => HorsePatrolPto.isOnPatrol(hid);
+  const isDear = horses.some((horse) => !isOut(horse) && qualityOf(horse) === GeneralQuality.ORANGE);
+  if (horses.some(isOut)) return isDear ? `已选择橙阶坐骑，${onPatrol}` : onPatrol;
   return isDear ? "已选择橙阶坐骑进行放生，是否继续" : "";
 }
