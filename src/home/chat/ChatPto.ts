@@ -168,11 +168,12 @@ export class ChatPto {
 
   /** Marks a conversation as unread (1) or read (0); the device remembers how far it was read. */
   static updateRed(uid: number, value: number): void {
-    const newest = ChatPto.getPrivateInfo(uid).at(-1);
-    if (!value && newest) DeviceStore.set(readKey(uid), String(newest.time));
     if (value === ChatPto.getRed(uid)) return;
     if (value) ChatPto.unread.add(uid);
-    else ChatPto.unread.delete(uid);
+    else {
+      ChatPto.unread.delete(uid);
+      DeviceStore.set(readKey(uid), String(ChatPto.getPrivateInfo(uid).at(-1)?.time ?? 0));
+    }
     EventManager.Instance.emit(EventConfig.CHAT_PRIVATE_RED_UPDATE);
     light(RedDotConfig.CHAT, ChatPto.unread.size > 0);
   }

@@ -160,6 +160,26 @@ test("what one partner writes leaves those alone who read what another one has s
   }
 });
 
+test("what a partner writes is unread until the player has come to it", async () => {
+  const [one] = FRIENDS;
+  const say = (...times: number[]) =>
+    ChatPto.rpc_client_private_chat(
+      one,
+      times.map((time) => ({ ...said(one.uid, "好", ChatType.PLAYER), time })),
+    );
+  say(...Array.from({ length: 20 }, (_, i) => i + 1));
+  await open(ViewConfig.CHAT, one.uid);
+  const { scrollView } = part("chatList").getComponent(List)!;
+  scrollView.scrollTo(100);
+  say(21);
+  const isUnread = [ChatPto.getRed(one.uid)];
+  scrollView.scrollTo(scrollView.range);
+  isUnread.push(ChatPto.getRed(one.uid));
+  say(22);
+  isUnread.push(ChatPto.getRed(one.uid));
+  expect(isUnread).toEqual([1, 0, 0]);
+});
+
 test("a tap on a head means who stood there, also when a new line comes and the oldest goes", async () => {
   ChatPto.rpc_client_chat(
     ChatType.WORLD,

@@ -99,6 +99,7 @@ export class ChatView extends BaseView {
       row.getComponent(ChatSystemItem)?.updateData(this.messages[index]);
       row.getComponent(ChatItem)?.updateData(this.messages[index], this.tab);
     });
+    this.chatList.scrollView.scrolled.on(this.noticeRead, this);
     this.input.send = (message, type) => {
       const extra = this.tab === ChatType.PLAYER ? JSON.stringify({ targetUid: this.partner }) : "";
       const hasLeft = ChatPto.sendChat(this.tab, message, type, extra);
@@ -235,7 +236,13 @@ export class ChatView extends BaseView {
     if (this.tab !== ChatType.PLAYER) return;
     if (isNew) this.listPartners();
     this.addNews();
-    ChatPto.updateRed(this.partner, 0);
+    this.noticeRead();
+  }
+
+  /** What the partner writes is read once the player comes to it, and not while he reads what was said before. */
+  private noticeRead() {
+    const { offset, aim = offset, range } = this.chatList.scrollView;
+    if (this.tab === ChatType.PLAYER && range - aim < NEAR) ChatPto.updateRed(this.partner, 0);
   }
 
   /** Whoever reads the newest message goes on to the next one; all others keep what they read, also what the chat forgets. */
