@@ -169,6 +169,7 @@ test("what a partner writes is unread until the player has come to it", async ()
     );
   say(...Array.from({ length: 20 }, (_, i) => i + 1));
   await open(ViewConfig.CHAT, one.uid);
+  expect(shown("red", part("tapList"))).toEqual([]);
   const { scrollView } = part("chatList").getComponent(List)!;
   scrollView.scrollTo(100);
   say(21);

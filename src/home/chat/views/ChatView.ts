@@ -138,6 +138,8 @@ export class ChatView extends BaseView {
     this.showTabs();
     const index = this.tabs.findIndex(({ type }) => type === (isPartner ? ChatType.PLAYER : goal));
     this.tapList.selectedId = Math.max(0, index);
+    // The conversation that has just come into view may have been the last unread one.
+    this.tapList.updateAll();
     if (this.place !== unsent?.place) return;
     this.input.words = unsent.words;
     ChatView.unsent = undefined;
