@@ -156,8 +156,13 @@ export class ChatPto {
     if (!LoginRecords.areArriving) ChatPto.repeated.delete(uid);
     ChatPto.privateInfo.set(uid, ChatPto.join(held, news));
     ChatPto.partners.set(uid, partner);
-    if (!isNew || !ChatPto.isFirst) ChatPto.announce(news.at(-1));
-    if (!LoginRecords.areArriving) ChatPto.findUnread();
+    const newest = news.at(-1);
+    if (!isNew || !ChatPto.isFirst) ChatPto.announce(newest);
+    if (!LoginRecords.areArriving) {
+      // A conversation that is new here may be an old one of which the server tells late.
+      if (isNew) ChatPto.findUnread();
+      else if (newest && !isSelf(newest.uid)) ChatPto.updateRed(uid, 1);
+    }
     EventManager.Instance.emit(EventConfig.CHAT_PRIVATE_UPDATE, isNew);
   }
 

@@ -42,6 +42,7 @@ beforeEach(async () => {
   unlockAll();
   ChatPto.cleanMap();
   ChatPto.privateInfo.clear();
+  for (const { uid } of FRIENDS) ChatPto.updateRed(uid, 0);
   be("");
 });
 
@@ -162,21 +163,17 @@ test("what one partner writes leaves those alone who read what another one has s
 
 test("what a partner writes is unread until the player has come to it", async () => {
   const [one] = FRIENDS;
-  const say = (...times: number[]) =>
-    ChatPto.rpc_client_private_chat(
-      one,
-      times.map((time) => ({ ...said(one.uid, "好", ChatType.PLAYER), time })),
-    );
-  say(...Array.from({ length: 20 }, (_, i) => i + 1));
+  const say = () => ChatPto.rpc_client_private_chat(one, [said(one.uid, "好", ChatType.PLAYER)]);
+  for (let i = 0; i < 20; i++) say();
   await open(ViewConfig.CHAT, one.uid);
   expect(shown("red", part("tapList"))).toEqual([]);
   const { scrollView } = part("chatList").getComponent(List)!;
   scrollView.scrollTo(100);
-  say(21);
+  say();
   const isUnread = [ChatPto.getRed(one.uid)];
   scrollView.scrollTo(scrollView.range);
   isUnread.push(ChatPto.getRed(one.uid));
-  say(22);
+  say();
   isUnread.push(ChatPto.getRed(one.uid));
   expect(isUnread).toEqual([1, 0, 0]);
 });
