@@ -350,6 +350,18 @@ test.each([
   },
 );
 
+test("a dialog takes a tap 0.4 seconds after it has begun to rise, and no sooner", async () => {
+  answer = () => prefab(() => node("sheet", { width: 400, height: 400 }, use(Sheet), use(Button)));
+  let presses = 0;
+  (await views.showView(SURE_TIP)).getComponent(Button)!.onClick(() => presses++);
+  const pressed = [0.37, 0.03].map((wait) => {
+    pass(wait);
+    tap(0, 0);
+    return presses;
+  });
+  expect(pressed).toEqual([0, 1]);
+});
+
 test("a result that comes between the halves of a double tap is not tapped away", async () => {
   const result: ViewEntry = ViewConfig.STAR_UP_WIN;
   beside();

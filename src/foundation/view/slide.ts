@@ -15,9 +15,10 @@ export function slideIn(node: Node, done: () => void) {
       .to(0.1, { x, y: y + SWING, scale: 1 }, ease.linear, (share) => {
         node.opacity = 255 * share;
       })
-      // From here on it only swings, and can be aimed at.
+      .to(0.04, { y: y + SWING / 2 })
+      // It has all but come to rest and can be aimed at; any sooner, and whoever still taps on what has opened it would press it.
       .call(() => engine.touches.ground.change(node.worldBox))
-      .to(0.08, { y })
+      .to(0.04, { y })
       .call(done)
       .start()
   );
