@@ -17,7 +17,7 @@ import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { JumpViewUtils } from "@/foundation/unlock/JumpViewUtils";
 import { PlayerProgress } from "@/foundation/unlock/PlayerProgress";
-import { loseConnection, openEmptyScene, pass, press } from "@/foundation/view/testing";
+import { loseConnection, openEmptyScene, pass, press, touchDown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { List } from "@/foundation/widget/list/List";
 import { GeneralItem } from "@/generals/cells/GeneralItem";
@@ -239,6 +239,14 @@ test("the menu can be folded from the seventh entry on", async () => {
   list.selectedId = 7;
   const lasting = activityRows.slice(0, 7).filter(({ stays }) => stays).length;
   expect({ buttons: list.numItems, toggle: toggle() }).toEqual({ buttons: lasting + 1, toggle: 1 });
+  // An entry gives way under the finger, and is another one when that has lifted.
+  const place = list.getItemByListId(lasting)!.toWorld({ x: 0, y: -40 });
+  touchDown(place);
+  pass(0.1);
+  engine.touches.end(1, place);
+  pass(0.3);
+  const widest = Math.max(...list.content.children.map(({ scaleX }) => scaleX));
+  expect({ buttons: list.numItems, widest }).toEqual({ buttons: 8, widest: 1 });
   count = 6;
   build();
   expect(list.numItems).toBe(6);

@@ -48,7 +48,8 @@ export class ButtonItem extends ListItem {
 
   /** Mirrors the picture with −1, but never the caption. */
   turn(scaleX: 1 | -1, caption: string) {
-    this.node.scaleX = scaleX;
+    // A pressed entry keeps how far it has given way.
+    this.node.scaleX = scaleX * Math.abs(this.node.scaleX);
     this.label.node.scaleX = scaleX;
     this.label.text = caption;
   }
