@@ -29,7 +29,8 @@ export class Toggle extends Component {
   }
 
   private tap(touch: Touch) {
-    if (!touch.inside) return;
+    // The thumb that holds the phone may lie on its words.
+    if (!touch.inside || !touch.isTap) return;
     this.checked = !this.checked;
     this.change.tell(this);
   }

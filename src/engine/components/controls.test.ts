@@ -75,6 +75,16 @@ test("a slider that has just come may be dragged, but a tap was not meant for it
   expect([slide(30), slide(75)]).toEqual([0, 0.875]);
 });
 
+test("a toggle turns round at a tap, and not under a thumb that rests there", () => {
+  const toggle = box.addComponent(Toggle);
+  touches.begin(1, { x: 0, y: 0 });
+  pass(1.1);
+  touches.end(1, { x: 0, y: 0 });
+  const rested = toggle.checked;
+  tap();
+  expect([rested, toggle.checked]).toEqual([false, true]);
+});
+
 test("a toggle set back by its own handler stays as it was and tells once", () => {
   const tick = box.addChild(new Node("tick"));
   const toggle = box.addComponent(Toggle);
