@@ -50,15 +50,18 @@ const LETTERS = [
   ),
 ];
 
-/** Letters sent so far. No number is given twice, so that an order about a letter that is gone meets no other one. */
-let count = 0;
+/** Letters that the player was ever sent. */
+const sent = state(() => ({ count: 0 }));
+
+/** No number is given twice, so that an order about a letter that is gone meets no other one. */
+const nextId = (player: Player) => ++player.get(sent).count;
 
 /** Whoever has only begun was not here when the others were written. */
 const mailbox = state((player): Mail[] => {
   const isOld = isVeteran(player);
   return LETTERS.filter(({ tag }) => isOld || tag === SYSTEM).map(({ items, ...one }, i) => ({
     ...one,
-    id: ++count,
+    id: nextId(player),
     time: clock.now() - (isOld ? (3 * i + 1) * HOUR : 0),
     isRead: 0,
     items: rewardsToArray(items),
@@ -73,7 +76,7 @@ function sendAll(player: Player<typeof calls>) {
 /** Sends the player a letter with rewards. */
 export function postRewards(player: Player, title: string, content: string, items: Mail["items"]): void {
   const time = clock.now();
-  const news = { ...letter(REWARD, title, content), id: ++count, time, isRead: 0, items, isDrawn: 0 };
+  const news = { ...letter(REWARD, title, content), id: nextId(player), time, isRead: 0, items, isDrawn: 0 };
   player.get(mailbox).push(news);
   sendAll(player);
 }
