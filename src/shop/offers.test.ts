@@ -159,6 +159,8 @@ test("a growth gift opens at its first reward that waits, also when it comes lat
   const led = offset();
   tell(15);
   expect({ led: led > 0, offset: offset() }).toEqual({ led: true, offset: led });
+  await open(ViewConfig.DEVELOP, 1);
+  expect(offset()).toBeGreaterThan(led);
 });
 
 test.each([

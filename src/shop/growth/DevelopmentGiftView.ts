@@ -35,6 +35,8 @@ export class DevelopmentGiftView extends OfferView {
   override initView(entry?: ViewInfo, type = 1) {
     const { tipDot, seenFlag, title, painting } = GROWTH_KINDS[type];
     this.type = type;
+    // It may have shown another gift until now.
+    this.list.numItems = 0;
     super.initView(entry, type);
     clearNews(tipDot, seenFlag);
     this.imgTitle.loadSpriteFrame(title, UrlConfig.GIFT_PACK_ATLAS);
