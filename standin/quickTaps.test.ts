@@ -3,6 +3,8 @@ import { engine } from "@/engine/Engine";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { shown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
+import { ItemId } from "@/home/items/ItemId";
+import { ItemPto } from "@/home/items/ItemPto";
 import type { ViewKey } from "../tests/setup/samples";
 import { WholeGame } from "../tests/setup/WholeGame";
 
@@ -104,6 +106,28 @@ test.each<[ViewKey, button: string, request: string]>([
     });
   },
 );
+
+test.each<[ViewKey, button: string]>([
+  ["TRIAL_MINGJIANG", "btnSwap"],
+  ["LEGION_BOSS", "btnAddBuff"],
+  ["RECRUIT_BUY_VIEW", "btnBuy"],
+])("whoever goes on tapping in %s after what costs nothing pays no yuanbao", async (key, button) => {
+  await game.show(key);
+  await game.pass(1);
+  const before = ItemPto.getItemCounts(ItemId.yuanbao);
+  await tap(key, button, 5, 0.6);
+  expect(ItemPto.getItemCounts(ItemId.yuanbao)).toBe(before);
+});
+
+test("an offer that comes by itself opens only when the player has stopped tapping", async () => {
+  await game.show("MISSION_DAILY_TASK");
+  await game.pass(1);
+  game.tell("push offer 10");
+  await tap("MISSION_DAILY_TASK", "btnGet", 8, 0.6);
+  expect(game.views()).not.toContain("RCMD_VIEW");
+  await game.pass(2);
+  expect(game.views()[0]).toBe("RCMD_VIEW");
+});
 
 test.each<[ViewKey, tick: string, button: string, request: string]>([
   ["RECRUIT_VIEW", "tgSkip", "btn10", "rpc_server_recruit"],

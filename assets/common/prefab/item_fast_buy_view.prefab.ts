@@ -1,7 +1,7 @@
 import { prefab } from "@/engine/layout";
 import { image, text } from "@/foundation/kit/basics";
 import { amountPicker, costButton } from "@/foundation/kit/controls";
-import { popupView } from "@/foundation/kit/frames";
+import { popupView, withEdges } from "@/foundation/kit/frames";
 import { itemCell } from "@/foundation/kit/items";
 import { paintedHead } from "@/foundation/kit/stages";
 import { ItemFastBuyView } from "@/home/items/dialogs/ItemFastBuyView";
@@ -19,6 +19,6 @@ export default prefab(() =>
       text("lblDesc", "", { y: 34, size: 26, fit: 500 }),
     ),
     amountPicker("picker", { y: -80 }),
-    costButton("btnSure", "购 买", { y: -212 }),
+    withEdges(costButton("btnSure", "购 买"), { bottom: 41 }),
   ),
 );

@@ -8,6 +8,8 @@ const APART = 120;
 const RECENT = 1;
 /** Seconds after which he has seen it all the same, and means the tap that comes then. */
 const SEEN = 1.5;
+/** Seconds without a touch after which no finger is on its way to where it has tapped before. */
+const REST = 1.5;
 
 /** Knows whether the player still taps as he did before something came that he has to see. Times are the game's, in seconds. */
 export class Haste {
@@ -40,6 +42,11 @@ export class Haste {
   lift(time: number, hasCounted: boolean) {
     this.touchedAt = time;
     if (hasCounted && this.since <= this.shownAt) this.shownAt = time;
+  }
+
+  /** Whether he has stopped tapping. */
+  hasEnded(time: number): boolean {
+    return time - this.touchedAt >= REST;
   }
 
   /** Whether a touch there and then still belongs to that row, and so is not meant for what he has to see. */

@@ -16,6 +16,8 @@ export class TouchScreen {
   readonly ground = new Ground((point) => this.under(point)[0]);
   /** The finger that lifts now: what its node does within this moment, the player has meant when it came down. */
   lifting: Touch | undefined;
+  /** Where a finger has come down last. */
+  lastPlace: Point | undefined;
 
   private touches = new Map<number, Touch>();
   /** The last finger that pressed something, until the player touches something else or pauses; and when it lifted. */
@@ -29,9 +31,15 @@ export class TouchScreen {
     return [...this.touches.values()];
   }
 
+  /** Whether the player's fingers rest: what opens now gets none that was meant for something else. */
+  get isAtRest(): boolean {
+    return !this.touches.size && this.ground.haste.hasEnded(this.ground.time);
+  }
+
   /** `time` here and below is when the finger did it, in the ground's seconds: a busy page hears of it late. */
   begin(id: number, point: Point, time = this.ground.time) {
     this.cancel(id);
+    this.lastPlace = point;
     const touch = new Touch(id, point, time);
     this.touches.set(id, touch);
     touch.isBlind = !this.ground.isFirmAt(point, time);

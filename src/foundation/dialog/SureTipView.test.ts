@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { prefab } from "@/engine/layout";
+import { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -55,6 +57,20 @@ test("an answer closes the dialog unless it says otherwise; the close control gi
   expect(sureFun).not.toHaveBeenCalled();
   expect(cancelFun).toHaveBeenCalledTimes(1);
   expect(closeFun).toHaveBeenCalledTimes(2);
+});
+
+test.each([-120, -200])("whoever taps on where he has asked, at %i, does not say yes", async (y) => {
+  const sureFun = vi.fn();
+  const asker = engine.scene.addChild(new Node("asker"));
+  Object.assign(asker, { x: 100, y, width: 60, height: 60 });
+  asker.addComponent(Button).onClick(() => SureTipView.openSureTip({ sureFun }));
+  press(asker);
+  asker.active = false;
+  await vi.waitFor(() => expect(isOpen()).toBe(true));
+  press(asker);
+  expect(sureFun).not.toHaveBeenCalled();
+  press("btnSure");
+  expect(sureFun).toHaveBeenCalledTimes(1);
 });
 
 test("an answer may ask the next question; its words never stand over the buttons of another", async () => {

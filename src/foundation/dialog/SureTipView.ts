@@ -12,6 +12,7 @@ import { BaseView } from "@/foundation/view/BaseView";
 import { hear, openView, playClick } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { CommonPopupBg1 } from "@/foundation/widget/frames/CommonPopupBg1";
+import { standClear } from "./standClear";
 
 /** A question or message for the player, and what the answers do. */
 export interface SureTipParams {
@@ -113,6 +114,8 @@ export class SureTipView extends BaseView {
     const below = mayTick ? BELOW_TICK : btnCount === 0 ? BELOW_NOTHING : BELOW;
     this.panel.bottom = below;
     this.node.height = Math.max(LEAST, ABOVE + desc.textHeight + ROOM + below);
+    // Nothing dear may be ticked off, and the tick would come to lie under the finger.
+    if (!mayTick) standClear(this.node, btnSure.node);
   }
 
   override onClickHandler(button: Button) {

@@ -39,7 +39,10 @@ export class ShowQueue {
     ShowQueue.add({ urgency: Urgency.NEWS, place: Place.ANYWHERE, view, open });
   }
 
-  /** Takes the player to something for sale, if it still is by then, and unless he is looking at it already. */
+  /**
+   * Takes the player to something for sale, if it still is by then, and unless he is looking at it already. It waits until he
+   * has stopped tapping: its prices would come under his finger.
+   */
   static offer(jumpId: number, place = Place.HOME, isOn = () => true) {
     const view = JumpViewUtils.destinationOf(jumpId);
     const isSeen = () => view !== undefined && ViewManager.Instance.isOpen(view);
@@ -49,6 +52,7 @@ export class ShowQueue {
       view,
       name: `jump ${jumpId}`,
       isDue: () => isOn() && !isSeen(),
+      isReady: () => engine.touches.isAtRest,
       open: () => JumpViewUtils.gotoView(jumpId),
     });
   }

@@ -1,6 +1,7 @@
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import type { Node } from "@/engine/Node";
+import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { SpriteExtends } from "@/foundation/picture/SpriteExtends";
 import { getGeneralCity } from "@/foundation/text/QualityArt";
@@ -10,6 +11,7 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { ItemRack } from "@/foundation/widget/items/ItemRack";
 import { ListItem } from "@/foundation/widget/list/ListItem";
 import { GeneralTables } from "@/generals/GeneralTables";
+import { askToPay } from "@/home/items/askToPay";
 import { ItemPto } from "@/home/items/ItemPto";
 import { LordPto } from "@/home/lord/LordPto";
 import { lordRow } from "@/home/lord/lordRank";
@@ -89,11 +91,19 @@ export class TrialMingjiangItem extends ListItem {
 
   override onClickHandler(button: Button) {
     playClick();
-    const cost = TrialMingjiangPto.swapCost;
     if (button === this.btnChallenge) TrialMingjiangPto.rpc_server_trial_mingjiang_fight();
-    else if (cost && ItemPto.checkItemEnough(cost.id, cost.amount))
-      TrialMingjiangPto.rpc_server_trial_mingjiang_mop_up();
+    else if (TrialMingjiangPto.swapCost?.amount === 0) TrialMingjiangPto.rpc_server_trial_mingjiang_mop_up();
+    else offerSweep();
   }
+}
+
+/** Whoever taps on after the free sweep is asked before he pays for another. */
+function offerSweep() {
+  askToPay(
+    () => TrialMingjiangPto.swapCost && { ...TrialMingjiangPto.swapCost, question: "是否花费%s速战1次?" },
+    TrialMingjiangPto.rpc_server_trial_mingjiang_mop_up,
+    EventConfig.TRIAL_MJ_INFO_UPDATE,
+  );
 }
 
 /** The name of the lord rank that opens a level. */

@@ -24,18 +24,19 @@ export default prefab(() =>
       },
     },
     text("motto", "鼓舞可提升全体成员的攻击和血量（仅在军团挑战中生效）", { size: 22, color: onPaper.body }),
+    // Above the facts: below them they would lie under the finger that has opened this.
+    node(
+      "actions",
+      { width: 600, height: 84 },
+      cheer("btnCoin", -155, "jade"),
+      cheer("btnMoney", 155, "gold"),
+    ),
     inkPanel(
       "facts",
       { width: 600, height: 160 },
       fact("lblCheer", "鼓舞加成：", -150, 44, onInk, 26),
       fact("lblTime", "鼓舞时间：", -150, 0, onInk, 26),
       fact("lblLeft", "剩余次数：", -150, -44, onInk, 26),
-    ),
-    node(
-      "actions",
-      { width: 600, height: 84 },
-      cheer("btnCoin", -155, "jade"),
-      cheer("btnMoney", 155, "gold"),
     ),
   ),
 );

@@ -2,6 +2,7 @@ import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
 import { TableConfig } from "@/foundation/config/TableConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { standClear } from "@/foundation/dialog/standClear";
 import { tableRow } from "@/foundation/service/tables";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { playClick } from "@/foundation/view/habits";
@@ -54,6 +55,7 @@ export class ItemFastBuyView extends Popup {
     const least = fastBuyKey ? Math.max(1, counts) : 1;
     this.picker.setLimits(least, () => Math.max(MOST, counts), counts);
     this.showPrice();
+    standClear(this.node, this.btnSure.node);
   }
 
   override onClickHandler(button: Button) {
