@@ -39,6 +39,31 @@ test("what a lost finger lay on can be pressed by the next one", async () => {
   await expect.poll(() => play.views()).toContain("BAG");
 });
 
+test("a finger on a button means the words that the keyboard still composes, unless the player has yet to see them cut", async () => {
+  await closeAll(play);
+  const keyboard = await play.page.context().newCDPSession(play.page);
+  const write = async (text: string) => {
+    await play.click("edName");
+    await play.page.keyboard.press("ControlOrMeta+a");
+    const [selectionStart, selectionEnd] = [text.length, text.length];
+    await keyboard.send("Input.imeSetComposition", { text, selectionStart, selectionEnd });
+  };
+  const confirm = async () => {
+    const { rect } = await play.ready("btnSure");
+    const place = [rect[0] + rect[2] / 2, rect[1] + rect[3] / 2] as const;
+    await play.fingers.stroke(place, place, 80);
+  };
+  await play.page.evaluate(() => void window.game!.open("REVISE_NAME"));
+  await write("Zhao Zilong");
+  await confirm();
+  await play.find("edName", "Zhao Zi");
+  await play.frames(5);
+  expect(await play.views()).toContain("REVISE_NAME");
+  await write("Zilong");
+  await confirm();
+  await play.find("playerName", "Zilong");
+});
+
 test("whoever deploys through the end of a fight sees what it has brought", async () => {
   await closeAll(play);
   await play.execute("fight 15 100");

@@ -58,12 +58,15 @@ export class EditBox extends Component {
     field.value = this.text;
     field.placeholder = this.placeholder;
     field.enterKeyHint = this.multiline ? "enter" : "done";
+    // A telephone would begin accounts and gift codes with a capital letter.
+    field.autocapitalize = "none";
     field.addEventListener("input", (event) => {
       // What an input method composes is no text yet: cutting it would confuse the method.
       if (!(event instanceof InputEvent && event.isComposing)) this.take(field);
     });
-    field.addEventListener("compositionend", () => this.take(field));
+    field.addEventListener("compositionend", () => this.takeAll(field));
     field.addEventListener("blur", () => this.finish());
+    addEventListener("pointerup", this.leave, true);
     field.addEventListener("keydown", (event) => {
       if (event instanceof KeyboardEvent && event.key === "Enter" && !event.isComposing && !this.multiline)
         this.blur();
@@ -114,6 +117,22 @@ export class EditBox extends Component {
     if (touch.inside) this.focus();
   }
 
+  /**
+   * A finger lifts, and the game has yet to hear of it: whoever presses something means the words that he sees, but the page
+   * itself ends the writing only after that. Who swipes over a list presses nothing and writes on.
+   */
+  private leave = ({ pointerId }: PointerEvent) => {
+    const finger = engine.touches.down.find(({ id }) => id === pointerId);
+    if (finger?.target?.touch.hears("end")) this.blur();
+  };
+
+  /** Takes also what was still being composed. Who has yet to see what the limit leaves of it presses nothing before. */
+  private takeAll(field: Field) {
+    const { value } = field;
+    this.take(field);
+    if (this.text !== value) engine.touches.ground.change();
+  }
+
   private take(field: Field) {
     const { value, selectionEnd } = field;
     const caret = selectionEnd ?? value.length;
@@ -134,8 +153,9 @@ export class EditBox extends Component {
   private finish() {
     const { field } = this;
     if (!field) return;
-    this.take(field);
+    this.takeAll(field);
     this.field = undefined;
+    removeEventListener("pointerup", this.leave, true);
     if (!this.text) EditBox.drafts.delete(this);
     field.remove();
     this.label.node.active = true;

@@ -9,18 +9,15 @@ import type { Touch } from "@/engine/touch/Touch";
  */
 export function onTapBeside(ground: Node, leave: (touch: Touch) => void, owner: object): void {
   let written: EditBox | undefined;
-  // With a mouse the page ends the writing before the button is let go.
+  // The writing is over before the finger's end is heard.
   ground.touch.on("start", () => (written = EditBox.written), owner);
   ground.touch.on(
     "end",
     (touch) => {
       if (!touch.isTap) return;
-      if (!written) leave.call(owner, touch);
-      else {
-        written.blur();
-        // Nor does the second half of a double tap mean the window.
-        engine.touches.ground.renew(ground);
-      }
+      // Nor does the second half of a double tap mean the window.
+      if (written) engine.touches.ground.renew(ground);
+      else leave.call(owner, touch);
     },
     owner,
   );

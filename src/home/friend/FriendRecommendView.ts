@@ -33,7 +33,6 @@ export class FriendRecommendView extends Popup {
 
   override onClickHandler(button: Button) {
     playClick();
-    this.edName.blur();
     if (button === this.btnSearch) this.ask(this.edName.text.trim());
     else if (button === this.btnChange) this.ask("");
   }

@@ -63,7 +63,6 @@ export class ChatInput extends BaseComponent {
 
   private sendText() {
     const { editBox } = this;
-    editBox.blur();
     if (!editBox.text) showTips("请先输入消息");
     else if (!TextTools.isReady) showTips("聊天准备中，请稍后再试");
     else {

@@ -191,7 +191,6 @@ export class LoginView extends BaseView {
 
   /** Takes over the typed account, also for the next time; false when there is none. */
   private takeAccount(): boolean {
-    this.edUser.blur();
     const account = this.edUser.text.trim();
     if (!account) {
       LoginLog("未输入用户名");
