@@ -41,9 +41,12 @@ export class PlayerReviseNameView extends Popup {
     if (button !== this.btnSure) return;
     playClick();
     const { price } = this;
-    const name = this.edName.text.trim();
+    const { limit, text } = this.edName;
+    const name = text.trim();
     if (!name) showTips("请输入名字");
     else if (name === BasicPto.playerInfo?.name) this.closeView();
+    // The present name may be longer than a new one may be, and lends its length to the field.
+    else if (limit && [...name].length > limit) showTips(`名字最多${limit}个字`);
     else if (!price || ItemPto.checkItemEnough(price.id, price.amount)) BasicPto.changeName(name);
   }
 
