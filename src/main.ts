@@ -7,8 +7,10 @@ import { SERVER_TYPE } from "@/startup/config/ClientConfig";
 import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 import { giveUp } from "@/startup/launch/giveUp";
+import { watchForLeaving } from "@/startup/launch/leaving";
 import { watchForNewBuild } from "@/startup/launch/newBuild";
 import { Splash } from "@/startup/launch/Splash";
+import { Milestone, whenReached } from "@/startup/milestones";
 
 DeviceStore.storage = host.storage;
 /** The launch screen asks for the game once it knows the configuration that is packaged with an application. */
@@ -42,4 +44,5 @@ async function launch() {
 }
 
 watchForNewBuild();
+whenReached(Milestone.AT_HOME, watchForLeaving);
 launch().catch(giveUp);

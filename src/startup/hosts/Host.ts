@@ -48,6 +48,8 @@ export interface Host {
   fetchScripts?(): Promise<void>;
   /** Begins the game anew. */
   restart(): void;
+  /** Whether a wrong key or swipe leaves the game, as it leaves a browser's page. */
+  isEasilyLeft: boolean;
   /** Ends the game of a player who refuses the terms; without it nobody is asked. */
   onTermsRefused?(): void;
 
@@ -90,6 +92,7 @@ export function browserHost(globals: HostGlobals): Host {
     os,
     keepAwake() {},
     restart: () => window.beginAnew(),
+    isEasilyLeft: true,
     storage: () => localStorage,
     isOnline: () => navigator?.onLine !== false,
     onNetworkChange(listener) {

@@ -13,6 +13,7 @@ export function huaweiHost({ hbs }: HostGlobals): Partial<Host> | undefined {
       id: PLATFORM_ID.HUAWEI_QUICK,
       // The page lies on the device.
       restart: () => location.reload(),
+      isEasilyLeft: false,
       onTermsRefused: () => hbs.exitApplication(),
       hasReviewChannel: true,
     }

@@ -18,6 +18,7 @@ export function nativeHost({ AppUtils, nativeShell, navigator }: HostGlobals): P
     shell: nativeShell,
     // The page lies on the device.
     restart: () => location.reload(),
+    isEasilyLeft: false,
     hasReviewChannel: isIos,
   };
 }

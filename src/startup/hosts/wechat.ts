@@ -37,6 +37,7 @@ export function wechatHost({ wx }: HostGlobals): Partial<Host> | undefined {
       }),
     // A mini game can only be left.
     restart: () => wx.exitMiniProgram(),
+    isEasilyLeft: false,
     storage: () => ({
       getItem: (key) => String(wx.getStorageSync(key) ?? "") || null,
       setItem: (key, text) => wx.setStorageSync(key, text),

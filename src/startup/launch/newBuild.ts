@@ -1,6 +1,6 @@
-import { EditBox } from "@/engine/components/EditBox";
 import { giveUpLostFiles, pause } from "@/engine/persist";
 import { GameConst } from "@/startup/config/GameConst";
+import { isBusy } from "./leaving";
 
 /**
  * Milliseconds in which the game begins anew once for the same build: behind a balancer the old and the new one may take
@@ -12,9 +12,6 @@ const PATIENCE = 10_000;
 
 /** The file with which a page begins; each build has one of its own. */
 const entryOf = (page: Document) => page.querySelector("script[type=module]")?.getAttribute("src");
-
-/** Whether the player would lose a fight, a defence that he lays out, or words that he has half written. */
-const isBusy = () => GameConst.IS_IN_BATTLE || GameConst.IS_EDITOR || EditBox.drafts.size > 0;
 
 /** The entry of the build that has taken the place of this one on the server, if there is one. */
 async function findNewBuild(): Promise<string | undefined> {
