@@ -46,11 +46,11 @@ export class MissionNews {
     MissionNews.checkRed(Mission_Type.MILLION_FORGE_TASK);
   }
 
-  /** Lights the dot of what the player does against the legion's boss; only members see it. */
+  /** Lights the dot of what the player does against the legion's boss; only members see it, and not while he rests. */
   static updateTaskRed(): void {
     if (!LegionPto.inLegion()) return;
     const ids = LegionBossPto.legionBossMisc?.taskList ?? [];
-    const isLit = ids.some((id) => MissionPto.getMissionObj(id)?.canGet());
+    const isLit = LegionBossPto.isOpen && ids.some((id) => MissionPto.getMissionObj(id)?.canGet());
     light(RedDotConfig.LEGION_BOSS_ACHIEVE, isLit);
   }
 

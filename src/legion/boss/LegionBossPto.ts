@@ -1,3 +1,4 @@
+import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
@@ -7,7 +8,9 @@ import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { getInt64 } from "@/foundation/text/NumberText";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
+import { MissionNews } from "@/home/missions/MissionNews";
 import { isSelf } from "@/home/player/isSelf";
+import { UserCmdPto } from "@/startup/login/UserCmdPto";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import { LegionPto } from "../LegionPto";
@@ -27,6 +30,7 @@ export class LegionBossPto {
       when: () => LegionPto.inLegion(),
       fun: () => LegionBossPto.rpc_server_legion_boss_info(),
     });
+    UserCmdPto.onCommonTips(CommonTipsConfig.LEGION_BOSS, () => LegionBossPto.checkRed());
   }
 
   /** What holds for all fights. */
@@ -93,7 +97,7 @@ export class LegionBossPto {
   @s2c(calls) static rpc_client_legion_boss_info(info: LegionBossInfo): void {
     LegionBossPto.bossInfo = info;
     EventManager.Instance.emit(EventConfig.LEGION_BOSS_UPDATE);
-    light(RedDotConfig.LEGION_BOSS_FIGHT, LegionBossPto.isOpen && info.lastChallengeTimes > 0);
+    LegionBossPto.checkRed();
   }
 
   @s2c(calls) static rpc_client_legion_boss_rank(rows: BossRankRow[]): void {
@@ -105,4 +109,13 @@ export class LegionBossPto {
   @s2c(calls) static rpc_client_legion_boss_fight(): void {}
   @s2c(calls) static rpc_client_legion_boss_cheer(): void {}
   @s2c(calls) static rpc_client_legion_boss_reward(): void {}
+
+  /** Sets the red dots. While the boss rests his door is closed, and nothing behind it can be claimed. */
+  private static checkRed() {
+    const info = LegionBossPto.isOpen ? LegionBossPto.bossInfo : undefined;
+    const hasChests = !!UserCmdPto.commonTipsMap.get(CommonTipsConfig.LEGION_BOSS);
+    light(RedDotConfig.LEGION_BOSS_FIGHT, info !== undefined && info.lastChallengeTimes > 0);
+    light(RedDotConfig.LEGION_BOSS_REWARD, info !== undefined && hasChests);
+    MissionNews.updateTaskRed();
+  }
 }

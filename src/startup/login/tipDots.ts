@@ -41,7 +41,6 @@ export const TIP_DOTS: TipDot[] = [
   offer(Feature.CZHKLB, Tips.FLJJ_RED, Dot.ACTIVITY_FLJJ_TIP),
   plain(Feature.HY, Tips.FRIEND_APPLY, Dot.FRIEND_APPLY),
   plain(Feature.HY, Tips.FRIEND_REWARD, Dot.FRIEND_REWARD),
-  plain(Feature.LEGION, Tips.LEGION_BOSS, Dot.LEGION_BOSS_REWARD, false),
 ];
 
 /** Marks without a dot of their own that make a feature look at its dots again: key → unlock id. */
