@@ -269,6 +269,31 @@ test("an entry of the menu follows its dot by itself", async () => {
   expect(seen).toEqual([true, false]);
 });
 
+test("the arrow below the menu is red while an entry further down is", async () => {
+  await show();
+  vi.spyOn(PlayerProgress, "grade").mockReturnValue(100);
+  for (const row of activityRows) vi.spyOn(row, "isShown").mockReturnValue(true);
+  EventManager.Instance.emit(EventConfig.ACT_INFO_UPDATE);
+  const seen = [RedDotConfig.SHOP, RedDotConfig.ACT_TKT_REWARD].map((dot) => {
+    light(dot, true);
+    pass(0.1);
+    const isRed = part("moreRed").active;
+    light(dot, false);
+    return isRed;
+  });
+  pass(0.1);
+  expect([...seen, part("moreRed").active]).toEqual([false, true, false]);
+});
+
+test("what waits in the stable shows on the first horse", async () => {
+  await show();
+  const marks = () => part("horseNode").children.map((horse) => horse.seek("red")?.active);
+  light(RedDotConfig.HORSE_ONHOOK_REWARD, true);
+  expect(marks()).toEqual([true, false, false, false]);
+  light(RedDotConfig.HORSE_ONHOOK_REWARD, false);
+  expect(marks()).toEqual([false, false, false, false]);
+});
+
 test("a worn magical leads to where it is worn", async () => {
   const armour = { sbid: "1", sbTmpId: 242201, qua: 1, grade: 1, force: [0, 9], extra: "", isSkills: [] };
   MagicalPto.rpc_client_magical_list([armour]);

@@ -22,8 +22,8 @@ export class BoxPrintItem extends ListItem {
     this.img.loadSpriteFrame(row && UrlConfig.getItemIconById(row.itemId));
   }
 
-  /** Shows the red dot of this path, or hides it. */
-  setRed(path: string) {
-    showDot(this.red, path);
+  /** Shows a red dot while one of these paths is lit. */
+  setRed(...paths: string[]) {
+    showDot(this.red, ...paths);
   }
 }

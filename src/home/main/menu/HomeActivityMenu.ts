@@ -7,7 +7,7 @@ import { EventManager } from "@/foundation/service/EventManager";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { BaseComponent } from "@/foundation/view/BaseComponent";
-import { hear, openView, playClick, showTips } from "@/foundation/view/habits";
+import { hear, openView, playClick, showDot, showTips } from "@/foundation/view/habits";
 import { BindView } from "@/foundation/view/ViewDecorator";
 import { List } from "@/foundation/widget/list/List";
 import { LegionPto } from "@/legion/LegionPto";
@@ -24,6 +24,7 @@ const PAGE = 560;
 export class HomeActivityMenu extends BaseComponent {
   /** The arrow below the last entry in view. */
   @BindView(Button) private more!: Button;
+  @BindView() private moreRed!: Node;
 
   private readonly toggle: ActivityEntry = {
     btnName: "按钮",
@@ -37,6 +38,8 @@ export class HomeActivityMenu extends BaseComponent {
   private _isScale = false;
   /** Server times in seconds at which an entry may have to go. */
   private _timeArr: number[] = [];
+  /** The last entry in view when the arrow's red dot was set; nothing when that is to be done anew. */
+  private lastSeen: number | undefined;
 
   private get list(): List {
     return this.getComponent(List)!;
@@ -52,7 +55,15 @@ export class HomeActivityMenu extends BaseComponent {
     this.list.setRenderHandler(this, this.fill);
     this.list.setSelectHandler(this, (_, index) => this.choose(this.entries[index]));
     const dots = new Set(activityRows.flatMap(({ red }) => red ?? []));
-    for (const dot of dots) this.setRedCb(dot, "entry", () => this.list.updateAll());
+    for (const dot of dots) this.setRedCb(dot, "entry", () => this.redraw());
+  }
+
+  /** The arrow is red while something waits below it. */
+  override update() {
+    const last = this.entries.findLastIndex((_, index) => this.list.getItemByListId(index)?.renderable);
+    if (last === this.lastSeen) return;
+    this.lastSeen = last;
+    showDot(this.moreRed, ...this.entries.slice(last + 1).map(dotOf));
   }
 
   override onEnable() {
@@ -65,7 +76,7 @@ export class HomeActivityMenu extends BaseComponent {
     if (button !== this.more) return;
     playClick();
     const { scrollView } = this.list;
-    scrollView.scrollTo(scrollView.offset + PAGE, 0.3);
+    scrollView.scrollTo(scrollView.offset + PAGE, 0.15);
   }
 
   /** Lists anew what there is now. */
@@ -85,7 +96,13 @@ export class HomeActivityMenu extends BaseComponent {
 
   private show() {
     this.list.ids = this.entries.map(({ btnName }) => btnName);
+    this.lastSeen = undefined;
     MagicBoxPto.list = this.entries;
+  }
+
+  private redraw() {
+    this.list.updateAll();
+    this.lastSeen = undefined;
   }
 
   private watch = () => {

@@ -74,5 +74,6 @@ export const activityMenu = (deskHeight: number): NodeSpec =>
       use(Edges, { bottom: 0 }),
       use(ListFade),
       moving(image("sign", "next", { angle: -90, scale: 0.55 }), bobbing(-8, 6, 1.4)),
+      redDot("moreRed", { x: 22, y: 16 }),
     ),
   );
