@@ -1,3 +1,4 @@
+import { ForgeUpgradesPto } from "@/forge/drum/ForgeUpgradesPto";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { HorseCatchPto } from "@/horses/catch/HorseCatchPto";
 import { waitingIncome } from "@/horses/patrol/patrolRules";
@@ -6,6 +7,7 @@ import { AlienInvadePto } from "@/pve/invasion/AlienInvadePto";
 import { MinePto } from "@/pve/mine/MinePto";
 import { PvePto } from "@/pve/road/PvePto";
 import { CheckinPto } from "../../checkin/CheckinPto";
+import { ItemPto } from "../../items/ItemPto";
 import type { GuideRow } from "../rows";
 
 /** What a press may wait for, by the names that the tables use: whether it does, and what the player is told. */
@@ -13,6 +15,13 @@ const obstacles = new Map<string, [isThere: () => boolean, words: string]>([
   [
     "minersAreAway",
     [() => MinePto.getDispatchMinerCnt() > 0 && !MinePto.getLeftMiner(), "矿工正在采集，请等待其返回"],
+  ],
+  [
+    "hourglassesAreSpent",
+    [
+      () => ItemPto.getItemCounts(ForgeUpgradesPto.boxOtherTabel.speedUpItemId) <= 0,
+      "锻造台正在升级，请等待其完成",
+    ],
   ],
   ["taxIsTaken", [() => PvePto.pveHookInfo?.rewards.length === 0, "赋税正在积累，请稍后再来领取"]],
   ["invadersAreFought", [() => AlienInvadePto.leftTimes <= 0, "今日挑战次数已用尽，请明日再来"]],

@@ -86,9 +86,11 @@ export class GuideFingerView extends BaseComponent {
     const reach = Math.max(0, height / 2 - TIP);
     const scaleY = y - reach < HAND - this.node.height / 2 ? -1 : 1;
     const end = scaleY < 0 ? Math.max(0, width / 2 - TIP) : 0;
-    const scaleX = x + end > this.node.width / 2 - HAND ? -1 : 1;
+    const room = this.node.width / 2 - HAND;
+    // A row as wide as the screen has no room for the hand at either end, so there it lies within.
+    const scaleX = x + end > room && x - end >= -room ? -1 : 1;
     Object.assign(this.finger.node, {
-      x: x + scaleX * end,
+      x: scaleX < 0 ? x - end : Math.min(x + end, room),
       y: y - scaleY * reach,
       scaleX,
       scaleY,
