@@ -5,6 +5,8 @@ import SoundMaker from "./soundMaker.ts?worker&inline";
 
 /** The page's loudspeaker. Browsers keep it silent until the player touches the page, so it is made then. */
 let speaker: AudioContext | undefined;
+/** Where all clips come together on their way to it. */
+let mixer: AudioNode | undefined;
 
 /** Whether a sound that begins now is heard now. */
 export const canHear = () => speaker !== undefined;
@@ -14,6 +16,8 @@ export const firstTouch = new Promise<void>((resolve) => {
   if (typeof document === "undefined") return;
   const wake = () => {
     speaker ??= new AudioContext();
+    // In its first tenth of a second it lets next to nothing through: made with the first clip, it would swallow that.
+    mixer ??= openMixer(speaker);
     if (!document.hidden) speaker.resume().catch(() => {});
     resolve();
   };
@@ -97,6 +101,24 @@ export interface Voice {
 }
 
 /**
+ * Turns the clips down while they are louder together than a loudspeaker can be: a fight would crackle. No clip by itself is as
+ * loud as the threshold.
+ */
+function openMixer(context: AudioContext): AudioNode {
+  const limiter = new DynamicsCompressorNode(context, {
+    threshold: -2,
+    knee: 0,
+    ratio: 20,
+    attack: 0.001,
+    release: 0.1,
+  });
+  // By as much the limiter raises everything, also what it lets through.
+  const level = new GainNode(context, { gain: 0.88 });
+  limiter.connect(level).connect(context.destination);
+  return limiter;
+}
+
+/**
  * Lets a clip sound from this second on, after the first touch only. `onEnd` is called at its end, not when it was
  * stopped.
  */
@@ -104,7 +126,7 @@ export function speak(clip: AudioBuffer, volume: number, onEnd: () => void, loop
   const context = speaker!;
   const source = new AudioBufferSourceNode(context, { buffer: clip, loop });
   const gain = new GainNode(context, { gain: volume });
-  source.connect(gain).connect(context.destination);
+  source.connect(gain).connect(mixer!);
   source.onended = onEnd;
   source.start(0, from);
   const began = context.currentTime - from;
