@@ -166,7 +166,7 @@ export class TalentView extends BaseView {
   private draw() {
     if (TalentDrawsPto.getDrawTalentId()) this.compare();
     else if (!TalentCycle.ins.holdsUp() && !TalentSettingPto.isRepeat)
-      remindOfPotential(() => TalentDrawsPto.talentClick());
+      remindOfPotential("领悟", () => TalentDrawsPto.talentClick());
   }
 
   /** Opens the comparison, if there is something to decide and no guide forbids it. */
@@ -180,7 +180,7 @@ export class TalentView extends BaseView {
       showTips("购买终身卡开启");
     } else if (TalentSettingPto.isRepeat) this.stopAutomatic();
     else if (TalentDrawsPto.getDrawTalentId()) showTips("请先处理当前天赋");
-    else remindOfPotential(() => openView(ViewConfig.TALENT_AUTO));
+    else remindOfPotential("前往自动领悟", () => openView(ViewConfig.TALENT_AUTO));
   }
 
   private stopAutomatic() {
@@ -196,14 +196,14 @@ function sound(name: string) {
 }
 
 /** Goes on; while the player could raise the potential first, only after a question, which would end a guide. */
-function remindOfPotential(goOn: () => void) {
+function remindOfPotential(what: string, goOn: () => void) {
   if (GameConst.IS_SYS_GUIDING || !isRedDot(RedDotConfig.TALENT_LEVEL)) {
     goOn();
     return;
   }
   SureTipView.openSureTip({
     title: "提示",
-    text: "当前潜能玉石数量充足，可先提升潜能提高领悟高品质天赋的概率，是否继续前往自动领悟?",
+    text: `当前潜能玉石数量充足，可先提升潜能提高领悟高品质天赋的概率，是否继续${what}?`,
     sureStr: "确定",
     cancelStr: "取消",
     btnCount: 2,

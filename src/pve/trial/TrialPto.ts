@@ -2,6 +2,8 @@ import { EventConfig } from "@/foundation/config/EventConfig";
 import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { Deadline } from "@/foundation/service/Deadline";
 import { EventManager } from "@/foundation/service/EventManager";
+import { ServerTime } from "@/foundation/service/ServerTime";
+import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { openLock } from "@/foundation/unlock/UnlockRules";
 import { showTips } from "@/foundation/view/habits";
 import { firstRequests } from "@/startup/requestQueue";
@@ -12,7 +14,9 @@ import { calls, type TrialInfo } from "./protocol";
 function whyNot(info: TrialInfo | undefined): string {
   if (!info) return "功能未开启";
   if (info.curLevel === info.nextLevel) return "已通关全部试炼";
-  return info.tryTimes > 0 ? "" : "挑战次数不足";
+  if (info.tryTimes > 0) return "";
+  const wait = info.recoverTime - ServerTime.now();
+  return wait > 0 ? `挑战次数不足，${TimeUtils.CD2StrNum(wait)}后恢复1次` : "挑战次数不足";
 }
 
 /** The trial of tactics, a ladder of fights. */
