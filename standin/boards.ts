@@ -2,6 +2,7 @@ import type { PlayerCard } from "@/home/lord/protocol";
 import type { Rank_Type } from "@/pvp/Rank_Type";
 import type { Player } from "./Player";
 import { strangerOf } from "./people";
+import { othersThan } from "./players";
 import type { Rewards } from "./rewards";
 import { cardOf } from "./server/home/profile";
 
@@ -16,7 +17,7 @@ export interface Place extends PlayerCard {
 
 /** How a board counts. */
 interface Scoring {
-  /** Points of the best of the other players; theirs fall evenly from place to place, down to a twentieth. */
+  /** Points of the best of the strangers; theirs fall evenly from place to place, down to a twentieth. */
   best: number;
   /** The player's own points; with none the player is on no place. */
   score(player: Player): number;
@@ -37,19 +38,25 @@ export function answerBoard(type: Rank_Type, send: (player: Player) => void): vo
   boardAnswers.set(type, send);
 }
 
-/** A board as it stands, the best first, and the player's own place. */
+/** A board as it stands, the best first, and the player's own place. Players with the same points share a place. */
 export function standings(player: Player, type: Rank_Type): { board: Place[]; mine: Place } {
   const { best, score } = scorings.get(type) ?? { best: 100, score: () => 0 };
-  const own = { ...cardOf(player), points: score(player) };
-  const others = Array.from({ length: PLACES }, (_, i) => ({
-    ...strangerOf(3 * type + i),
+  const strangers = Array.from({ length: PLACES }, (_, i) => ({
     points: Math.ceil((best * (PLACES - i)) / PLACES),
+    card: () => strangerOf(3 * type + i),
   }));
-  const board = [...others, own]
-    .sort((a, b) => b.points - a.points)
-    .slice(0, PLACES)
-    .map((who, i) => ({ ...who, rankOrder: i + 1 }));
-  return { board, mine: board.find(({ uid }) => uid === player.uid) ?? { ...own, rankOrder: -1 } };
+  const players = [player, ...othersThan(player)].map((one) => ({
+    points: score(one),
+    card: () => cardOf(one),
+  }));
+  const ranked = [...players, ...strangers].sort((a, b) => b.points - a.points);
+  const placeOf = ({ points, card }: (typeof ranked)[0]): Place => ({
+    ...card(),
+    points,
+    // Whoever is behind all strangers is on no place.
+    rankOrder: points < best / PLACES ? -1 : ranked.findIndex((one) => one.points === points) + 1,
+  });
+  return { board: ranked.slice(0, PLACES).map(placeOf), mine: placeOf(players[0]) };
 }
 
 /** What a place brings by a table whose rows each name a first and a last place; nothing outside of them. */

@@ -3,6 +3,10 @@ import type { AddressInfo } from "node:net";
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
 import { eventually } from "@/engine/testing";
+import { ChatMsgType } from "@/home/chat/ChatMsgType";
+import { ChatType } from "@/home/chat/ChatType";
+import { calls as chatCalls } from "@/home/chat/protocol";
+import { calls as friendCalls } from "@/home/friend/protocol";
 import { CloseReasonType, calls } from "@/startup/login/protocol";
 import { Network } from "@/startup/rpc/Network";
 import { RPC } from "@/startup/rpc/RPC";
@@ -49,7 +53,8 @@ async function connect(url = `ws://${address}/game`) {
   const schema = new Schema();
   schema.load(bootstrap);
   const dispatch = new RPCDispatch();
-  for (const name of [...Object.keys(calls), ...Object.keys(wizardCalls), "rpc_client_view_player"])
+  const known = [calls, wizardCalls, chatCalls, friendCalls].flatMap((one) => Object.keys(one));
+  for (const name of [...known, "rpc_client_view_player"])
     dispatch.register(name, (...args) => {
       received.push([name, ...args]);
       if (name === "rpc_client_update_pto_str") schema.load(args[0] as string);
@@ -136,6 +141,25 @@ it("names the chosen world on the player's card", async () => {
   const { network, next } = await enter("yun", 3);
   network.call("rpc_server_view_player", String(playersOf("yun")[0].uid), 0);
   expect((await next("rpc_client_view_player"))[2]).toMatchObject({ vinfo: { serverName: "官渡之战" } });
+});
+
+it("lets two players find each other, become friends and write in private", async () => {
+  const [bei, yu] = [await enter("xuande"), await enter("yunchang")];
+  const [beiId, yuId] = ["xuande", "yunchang"].map((account) => playersOf(account)[0].uid);
+  for (const words of ["yunchang", String(yuId)]) {
+    bei.network.call("rpc_server_friend_recommend", words);
+    expect(await bei.next("rpc_client_friend_recommend")).toMatchObject([[{ uid: yuId, name: "yunchang" }]]);
+  }
+  bei.network.call("rpc_server_friend_apply", yuId);
+  const among = (uid: number) => [expect.arrayContaining([expect.objectContaining({ uid })])];
+  expect(await yu.next("rpc_client_friend_apply_list")).toEqual(among(beiId));
+  yu.network.call("rpc_server_friend_answer", beiId, 1);
+  expect(await yu.next("rpc_client_friend_list")).toEqual(among(beiId));
+  expect(await bei.next("rpc_client_friend_list")).toEqual(among(yuId));
+
+  const extra = JSON.stringify({ targetUid: yuId });
+  bei.network.call("rpc_server_chat", ChatType.PLAYER, "二弟何在", ChatMsgType.TEXT, extra);
+  expect(await yu.next("rpc_client_private_chat")).toMatchObject([{ uid: beiId }, [{ message: "二弟何在" }]]);
 });
 
 it("begins the new day of a player who was away at midnight", async () => {

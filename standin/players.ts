@@ -21,6 +21,11 @@ export function playersOf(account: string): Player[] {
   return [...players.values()].filter((player) => player.account === account).reverse();
 }
 
+/** Whom else this player may meet, here or away: not himself on another host. */
+export function othersThan({ account }: Player): Player[] {
+  return [...players.values()].filter((player) => player.account !== account);
+}
+
 /** The players who are connected now. */
 export function playersOnline(): Player[] {
   return [...players.values()].filter((player) => player.peer);

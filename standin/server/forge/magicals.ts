@@ -1,6 +1,7 @@
 import type { MagicalRow, RefineAttrRow } from "@/forge/magicals/MagicalPto";
 import { calls, type MagicalInfo, type RefineInfo } from "@/forge/protocol";
 import { getInt64, int64ToNumArr } from "@/foundation/text/NumberText";
+import type { PlayerMagicals } from "@/home/lord/protocol";
 import { type Gain, gainBy } from "../../attributes";
 import { anyOf } from "../../chance";
 import { feature } from "../../feature";
@@ -73,10 +74,16 @@ const allWorn = (player: Player) => [...player.get(worn).values()];
 const wornBy = (player: Player, fightType: number) =>
   allWorn(player).filter(({ sbTmpId }) => magicalRows[sbTmpId].fightType === fightType);
 
-function sendWorn(player: Player<typeof calls>) {
+/** What the player's team carries. */
+export function magicalsOfPlayer(player: Player): PlayerMagicals {
   const idsOf = (kind: number) =>
     FIGHT_TYPES.map((fightType) => player.get(worn).get(placeOf({ fightType, kind }))?.sbid ?? "");
-  player.send("rpc_client_magical_formation", idsOf(1), idsOf(2), idsOf(3));
+  return { mis: allWorn(player), atkSbs: idsOf(1), defSbs: idsOf(2), decSbs: idsOf(3) };
+}
+
+function sendWorn(player: Player<typeof calls>) {
+  const { atkSbs, defSbs, decSbs } = magicalsOfPlayer(player);
+  player.send("rpc_client_magical_formation", atkSbs, defSbs, decSbs);
 }
 
 /** Nothing refines here: a veteran has done some of it before. */

@@ -7,9 +7,10 @@ import { feature } from "../../feature";
 import { kept } from "../../kept";
 import { type Player, state } from "../../Player";
 import { personOf, strangerOf } from "../../people";
-import { playersOnline } from "../../players";
+import { playersOnline, playerWith } from "../../players";
 import { type Legion, legions, placeOf, playersIn } from "../legion/legions";
 import { career } from "./player";
+import { cardWith } from "./profile";
 
 /** What people say to the world, one after the other; a number is an emoticon. */
 const TALK = [
@@ -125,7 +126,7 @@ feature(calls, {
     player.send("rpc_client_chat", ChatType.WORLD, world);
     sendLegionChat(player);
     for (const [uid, messages] of player.get(conversations))
-      player.send("rpc_client_private_chat", personOf(uid), messages);
+      player.send("rpc_client_private_chat", cardWith(uid), messages);
   },
 
   answers: {
@@ -135,9 +136,11 @@ feature(calls, {
       const written = write(own, channel, type === ChatMsgType.IMAGE ? Number(message) : message);
       const answer = anyOf(player, ANSWERS);
       if (channel === ChatType.PLAYER) {
-        const partner = personOf(Number(JSON.parse(extra).targetUid));
+        const partner = cardWith(Number(JSON.parse(extra).targetUid));
+        const other = playerWith(partner.uid);
         tellPrivate(player, partner, written);
-        setTimeout(() => tellPrivate(player, partner, write(partner, channel, answer)), THINKING * 1000);
+        if (other) tellPrivate(other, own, written);
+        else setTimeout(() => tellPrivate(player, partner, write(partner, channel, answer)), THINKING * 1000);
         return;
       }
       const to = channel === ChatType.WORLD ? undefined : placeOf(player)?.legion;

@@ -7,17 +7,24 @@ import { forceOf } from "../../force";
 import type { Player } from "../../Player";
 import { magicalsOf, personOf, teamOf } from "../../people";
 import { playerWith } from "../../players";
+import { magicalsOfPlayer } from "../forge/magicals";
 import { attributesOf, forceAt, gainsFor, teamOfPlayer } from "../generals/generals";
 import { legionCardOf } from "../legion/legions";
 import { worldOf } from "../startup/login";
 import { career } from "./player";
 
-/** What others see of a player who is here. */
+/** What others see of a player. */
 export function cardOf(player: Player): PlayerCard {
   const { avatar, lordRank } = player.get(career);
   const { uid, name, grade } = player;
   const force = int64ToNumArr(forceOf(player));
   return { ...personOf(uid), ...legionCardOf(player), uid, name, avatar, grade, lordLv: lordRank, force };
+}
+
+/** What others see of a player, here or away, or of a person of this world. */
+export function cardWith(uid: number): PlayerCard {
+  const player = playerWith(uid);
+  return player ? cardOf(player) : personOf(uid);
 }
 
 /** What horses, weapons and more have brought to a general of the other people: as much as his force says. */
@@ -41,7 +48,8 @@ feature(calls, {
       // The people of this world live in each of its game worlds.
       const vinfo = { ...card, serverName: worldOf(real ?? player) };
       player.send("rpc_client_view_player", id, battleType, { vinfo, gis, pis });
-      player.send("rpc_client_view_magicals", id, battleType, magicalsOf(card.uid, card.grade));
+      const magicals = real ? magicalsOfPlayer(real) : magicalsOf(uid, card.grade);
+      player.send("rpc_client_view_magicals", id, battleType, magicals);
     },
   },
 });

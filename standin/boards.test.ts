@@ -1,0 +1,12 @@
+import { expect, test } from "vitest";
+import { Rank_Type } from "@/pvp/Rank_Type";
+import { rankBy, standings } from "./boards";
+import { playerOf } from "./players";
+
+test("equal players share a place, and nobody loses his because others are better", () => {
+  // The strangers have 20 points, 19, and so on.
+  rankBy(Rank_Type.LEGION, { best: 20, score: ({ account }) => Number(account.at(-1)) });
+  const players = ["liubei2", "guanyu2", "zhangfei1", "liushan0"].map((account) => playerOf(account, 1));
+  const places = players.map((one) => standings(one, Rank_Type.LEGION).mine.rankOrder);
+  expect(places).toEqual([19, 19, 22, -1]);
+});
