@@ -92,13 +92,16 @@ test("a pack is not sold beyond its limit", () => {
   expect(player.items.get(112002)).toBe(2);
 });
 
-test("an end takes the prayer's tickets, and mails a weekly activity's leftovers and unclaimed rank reward once", () => {
+test("an end takes the prayer's tickets, and mails what was not claimed of the token and a weekly activity once", () => {
   const { player, told, ask } = enter();
   const letters = () => (told.get("rpc_client_mail_list")?.[0] ?? []) as Mail[];
+  ask("rpc_server_pay_internal_buy", "three_kingdoms_token");
   const before = letters().length;
-  for (const name of ["prayer", "treasure", "treasure"]) ask("rpc_server_execute", `end activity ${name}`);
+  for (const name of ["token", "token", "prayer", "treasure", "treasure"])
+    ask("rpc_server_execute", `end activity ${name}`);
   expect([112013, 112004, 112005].map((id) => player.items.has(id))).toEqual([false, false, false]);
   expect(letters().slice(before)).toMatchObject([
+    { items: expect.arrayContaining([{ id: 101000, amount: 500 + 2 * 1000 + 3 * 500 }]) },
     { items: [{ id: 103000, amount: (24 + 12) * 30 }] },
     { items: { length: 3 } },
   ]);

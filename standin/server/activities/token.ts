@@ -6,12 +6,14 @@ import {
   type TokenStepRow,
   TrackState,
 } from "@/activities/token/rows";
+import { rewardsToArray } from "@/foundation/text/MapTools";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { feature, resultOf } from "../../feature";
 import { type Player, state } from "../../Player";
 import { together } from "../../rewards";
 import { table } from "../../tables";
 import { gain, pay, startWith } from "../home/items";
+import { postRewards } from "../home/mail";
 import { isVeteran } from "../home/player";
 import { ProductKind } from "../shop/ProductKind";
 import { Shelf } from "../shop/Shelf";
@@ -74,22 +76,29 @@ function attempt(player: Player, deed: (player: Player) => boolean) {
   return resultOf(isDone);
 }
 
-function claimTrack(player: Player) {
+/** Marks all that is due as claimed, and answers it. */
+function takeDue(player: Player) {
   const own = player.get(token);
   const dueOf = (track: "freeDrawed" | "payDrawed") =>
     trackOf(player)
       .filter((step) => step[track] === DUE)
       .map((step) => step.rewardId);
   const [free, paid] = [dueOf("freeDrawed"), dueOf("payDrawed")];
-  if (!free.length && !paid.length) return false;
   for (const id of free) own.free.add(id);
   for (const id of paid) own.paid.add(id);
-  gain(
-    player,
-    "activityTkt.draw",
-    together([...free.map((id) => steps[id].freeReward), ...paid.flatMap((id) => steps[id].paiedReward)]),
-  );
-  return true;
+  return [...free.map((id) => steps[id].freeReward), ...paid.flatMap((id) => steps[id].paiedReward)];
+}
+
+function claimTrack(player: Player) {
+  const due = takeDue(player);
+  if (due.length) gain(player, "activityTkt.draw", together(due));
+  return due.length > 0;
+}
+
+function mailDue(player: Player) {
+  const due = takeDue(player);
+  if (due.length)
+    postRewards(player, "三国令奖励", "活动已结束，这是主公尚未领取的奖励。", rewardsToArray(together(due)));
 }
 
 function claimDaily(player: Player) {
@@ -114,6 +123,7 @@ startWith((player) => (isVeteran(player) ? { [scoreItemId]: 65 } : {}));
 timetable("token", {
   missions: [Mission_Type.ACT_TKT_TASK],
   announce: send,
+  close: mailDue,
   restart(player) {
     Object.assign(player.get(token), fresh());
     pay(player, { [scoreItemId]: scoreOf(player) });
