@@ -34,7 +34,9 @@ const VIEWS_EACH = 12;
 const NOT_OPENED = new Set<ViewKey>(["LOGIN", "MAIN", "LOADING", "LEGION"]);
 
 /** What a player touches to go on from views that come back when something else closes them before they can be read. */
-const WAYS_ON: Partial<Record<ViewKey, string>> = { FUNC_OPEN_TIPS: "btnNext", ITEM_GET_VIEW: "lblTips" };
+const WAYS_ON: Partial<Record<ViewKey, string>> = { FUNC_OPEN_TIPS: "btnNext" };
+/** One of them goes by itself, on a busy machine before anybody could touch it. */
+const GOES: ViewKey = "ITEM_GET_VIEW";
 
 /**
  * Takes pictures of these views, or of all, with "tall" or "small" among them on that screen; answers what is wrong.
@@ -94,6 +96,7 @@ async function openView(player: Play, key: ViewKey, folder?: string): Promise<Sc
   );
   const wayOn = WAYS_ON[key];
   if (wayOn && !screen.faults.length) await player.click(wayOn);
+  if (key === GOES) await page.waitForFunction((key) => !window.game?.views().includes(key), key);
   await page.evaluate(() => {
     for (const key of window.game?.views() ?? []) if (key !== "MAIN") window.game?.close(key);
   });
