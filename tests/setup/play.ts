@@ -58,7 +58,8 @@ function spareThePixels() {
 /**
  * Runs in the page before the game: its time passes from frame to frame, by no more than a frame takes. So a machine that
  * shows few of them has a slow game, in which nothing is over before it was seen, and no server counts as silent that has
- * not had its time to answer.
+ * not had its time to answer. While a busy machine keeps the test itself waiting, the game hardly goes on: what goes by itself
+ * is still there when the test looks again.
  */
 function countFrames() {
   const realTime = performance.now.bind(performance);
@@ -68,20 +69,41 @@ function countFrames() {
   // The engine makes up for a tenth of a second in one frame, and for no more.
   const frame = () => Math.min(50 * window.haste, 100);
   const timeAt = (real: number) => now + Math.min((real - last) * window.haste, frame());
+  let { game } = window;
+  let lookedAt = realTime();
+  const look = () => {
+    lookedAt = realTime();
+  };
+  Object.defineProperty(window, "game", {
+    get() {
+      look();
+      return game;
+    },
+    set(value) {
+      game = value;
+    },
+  });
   window.requestAnimationFrame = (callback) => {
+    const pause = (0.8 * frame()) / window.haste;
+    const since = realTime();
     const show = () => {
       const real = realTime();
+      if (real - lookedAt > 300 && real - since < 10 * pause) {
+        window.setTimeout(show, pause);
+        return;
+      }
       now = timeAt(real);
       last = real;
       callback(now);
     };
     // The frame itself takes its time, too.
-    return window.setTimeout(show, (0.8 * frame()) / window.haste);
+    return window.setTimeout(show, pause);
   };
   // What a finger does between two frames has its place there, too.
   const realStamp = Object.getOwnPropertyDescriptor(Event.prototype, "timeStamp")!.get!;
   Object.defineProperty(Event.prototype, "timeStamp", {
     get() {
+      look();
       return timeAt(realStamp.call(this));
     },
   });
@@ -260,7 +282,7 @@ export class Play {
   /** Lets the game show so many frames, twenty of which take a second on a machine that is quick enough. */
   async frames(count: number): Promise<void> {
     await this.page.evaluate(async (count) => {
-      for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
+      for (let i = 0; i < count && window.game; i++) await new Promise(requestAnimationFrame);
     }, count);
   }
 

@@ -31,7 +31,7 @@ export const pass = ({ page }: Play, seconds: number) =>
   page.evaluate(
     async ([seconds, most]) => {
       let last = performance.now();
-      for (let left = seconds; left > 0; ) {
+      for (let left = seconds; left > 0 && window.game; ) {
         await new Promise(requestAnimationFrame);
         const now = performance.now();
         left -= Math.min(most, (now - last) / 1000);

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { eventually } from "@/engine/testing";
 import { Holding } from "./Holding";
 
 test("a next fight loads only what is new, and what is given up on its way goes once it has come", async () => {
@@ -19,5 +20,5 @@ test("a next fight loads only what is new, and what is given up on its way goes 
   await holding.hold(["bow"]);
   expect(log).toEqual(["+bow", "+ice", "+slow", "-ice"]);
   arrive();
-  await expect.poll(() => log.at(-1)).toBe("-slow");
+  await eventually(() => expect(log.at(-1)).toBe("-slow"));
 });

@@ -5,6 +5,7 @@ import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
 import { prefab } from "@/engine/layout";
 import { Node } from "@/engine/Node";
+import { eventually } from "@/engine/testing";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
@@ -66,7 +67,7 @@ test.each([-120, -200])("whoever taps on where he has asked, at %i, does not say
   asker.addComponent(Button).onClick(() => SureTipView.openSureTip({ sureFun }));
   press(asker);
   asker.active = false;
-  await vi.waitFor(() => expect(isOpen()).toBe(true));
+  await eventually(() => expect(isOpen()).toBe(true));
   press(asker);
   expect(sureFun).not.toHaveBeenCalled();
   press("btnSure");

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { EditBox } from "@/engine/components/EditBox";
 import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
+import { eventually } from "@/engine/testing";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { AudioManager } from "@/foundation/service/AudioManager";
 import { DeviceStore } from "@/foundation/service/DeviceStore";
@@ -228,7 +229,7 @@ test("what was half written when the connection was lost waits where it was mean
 test("what was half written waits for a place that is not there yet, and leads nobody elsewhere", async () => {
   ChatPto.rpc_client_private_chat(FRIENDS[0], [said(8, "好", ChatType.PLAYER)]);
   ChatPto.openPrivateChat(FRIENDS[1]);
-  await vi.waitFor(() => expect(place()).toBe(ChatType.PLAYER));
+  await eventually(() => expect(place()).toBe(ChatType.PLAYER));
   box().text = "久仰";
   loseConnection();
   // The game has begun anew, and the server has yet to tell of this conversation.
