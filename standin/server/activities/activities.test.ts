@@ -95,16 +95,34 @@ test("a pack is not sold beyond its limit", () => {
 test("an end takes the prayer's tickets, and mails what was not claimed of the token and a weekly activity once", () => {
   const { player, told, ask } = enter();
   const letters = () => (told.get("rpc_client_mail_list")?.[0] ?? []) as Mail[];
-  ask("rpc_server_pay_internal_buy", "three_kingdoms_token");
+  // With the two that he has bought before, the gift is worth a jackpot.
+  for (const product of ["three_kingdoms_token", "tkt_gift_1"]) ask("rpc_server_pay_internal_buy", product);
   const before = letters().length;
   for (const name of ["token", "token", "prayer", "treasure", "treasure"])
     ask("rpc_server_execute", `end activity ${name}`);
   expect([112013, 112004, 112005].map((id) => player.items.has(id))).toEqual([false, false, false]);
   expect(letters().slice(before)).toMatchObject([
-    { items: expect.arrayContaining([{ id: 101000, amount: 500 + 2 * 1000 + 3 * 500 }]) },
+    {
+      items: expect.arrayContaining([
+        { id: 101000, amount: 500 + 2 * 1000 + 3 * 500 },
+        { id: 103000, amount: 800 },
+      ]),
+    },
     { items: [{ id: 103000, amount: (24 + 12) * 30 }] },
     { items: { length: 3 } },
   ]);
+});
+
+test("a token that has ended still owes what its pass brings when that is paid late, and nothing to a beginner", () => {
+  const [veteran, beginner] = [enter(), enter("new")];
+  const lettersOf = ({ told }: typeof veteran) => told.get("rpc_client_mail_list")?.[0] as Mail[];
+  veteran.ask("rpc_server_pay_create_order", "three_kingdoms_token");
+  const { orderId } = JSON.parse(String(veteran.told.get("rpc_client_pay_create_order")?.[0]));
+  const before = lettersOf(beginner).length;
+  for (const { ask } of [veteran, beginner]) ask("rpc_server_execute", "end activity token");
+  veteran.ask("rpc_server_pay_confirm", JSON.stringify({ orderId, status: 1 }));
+  expect(lettersOf(veteran).at(-1)?.items).toContainEqual({ id: 101000, amount: 2 * 1000 + 3 * 500 });
+  expect(lettersOf(beginner)).toHaveLength(before);
 });
 
 test("the console says when it knows no such activity, and which there are", () => {

@@ -6,6 +6,8 @@ import {
   type TokenStepRow,
   TrackState,
 } from "@/activities/token/rows";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
+import type { LockRow } from "@/foundation/service/rows";
 import { rewardsToArray } from "@/foundation/text/MapTools";
 import { Mission_Type } from "@/home/missions/MissionConst";
 import { feature, resultOf } from "../../feature";
@@ -25,6 +27,7 @@ const { AHEAD, DUE, CLAIMED } = TrackState;
 const steps = table<TokenStepRow>("info_act_tkt");
 const tiers = Object.values(table<JackpotRow>("info_act_tkt_jackpot"));
 const { scoreItemId, freeDailyReward } = table<TokenMiscRow>("info_act_tkt_misc")[1];
+const { unlockCondition = 0 } = table<LockRow>("info_lock_lv")[UnLockConfig.SGL];
 const shelf = new Shelf<TokenGiftRow>("info_act_tkt_gift", (row) => row.buyLimit);
 
 const fresh = () => ({
@@ -95,9 +98,20 @@ function claimTrack(player: Player) {
   return due.length > 0;
 }
 
+/** The next reward for gifts bought, which counts as taken from now on; nothing while it is not due. */
+function takeJackpot(player: Player) {
+  const own = player.get(token);
+  const tier = tiers[own.jackpotsTaken];
+  if (!tier || own.giftsBought < tier.giftBuyCnt) return undefined;
+  own.jackpotsTaken++;
+  return tier.reward;
+}
+
+/** Mails what was left unclaimed to whoever has reached the level of the activity. */
 function mailDue(player: Player) {
   const due = takeDue(player);
-  if (due.length)
+  for (let reward = takeJackpot(player); reward; reward = takeJackpot(player)) due.push(reward);
+  if (due.length && player.grade >= unlockCondition)
     postRewards(player, "三国令奖励", "活动已结束，这是主公尚未领取的奖励。", rewardsToArray(together(due)));
 }
 
@@ -110,12 +124,9 @@ function claimDaily(player: Player) {
 }
 
 function claimJackpot(player: Player) {
-  const own = player.get(token);
-  const tier = tiers[own.jackpotsTaken];
-  if (!tier || own.giftsBought < tier.giftBuyCnt) return false;
-  own.jackpotsTaken++;
-  gain(player, "activityTkt.jackpot", tier.reward);
-  return true;
+  const reward = takeJackpot(player);
+  if (reward) gain(player, "activityTkt.jackpot", reward);
+  return reward !== undefined;
 }
 
 startWith((player) => (isVeteran(player) ? { [scoreItemId]: 65 } : {}));
@@ -123,7 +134,6 @@ startWith((player) => (isVeteran(player) ? { [scoreItemId]: 65 } : {}));
 timetable("token", {
   missions: [Mission_Type.ACT_TKT_TASK],
   announce: send,
-  close: mailDue,
   restart(player) {
     Object.assign(player.get(token), fresh());
     pay(player, { [scoreItemId]: scoreOf(player) });
@@ -154,6 +164,8 @@ feature(calls, {
   },
 
   settle(player) {
+    // Not once at the end: a pass may be paid late.
+    if (!isRunning(player, "token")) mailDue(player);
     if (player.get(token).told !== scoreOf(player)) send(player);
   },
 
