@@ -56,7 +56,10 @@ export function standings(player: Player, type: Rank_Type): { board: Place[]; mi
     // Whoever is behind all strangers is on no place.
     rankOrder: points < best / PLACES ? -1 : ranked.findIndex((one) => one.points === points) + 1,
   });
-  return { board: ranked.slice(0, PLACES).map(placeOf), mine: placeOf(players[0]) };
+  // Whoever shares the last place is on the board, too.
+  const least = ranked[PLACES - 1].points;
+  const board = ranked.filter(({ points }) => points >= least).map(placeOf);
+  return { board, mine: placeOf(players[0]) };
 }
 
 /** What a place brings by a table whose rows each name a first and a last place; nothing outside of them. */

@@ -10,6 +10,7 @@ import { clock } from "../../clock";
 import { feature } from "../../feature";
 import { kept } from "../../kept";
 import type { Player } from "../../Player";
+import { playerWith } from "../../players";
 import type { Rewards } from "../../rewards";
 import { table } from "../../tables";
 import { gain } from "../home/items";
@@ -139,7 +140,7 @@ feature(calls, {
     rpc_server_legion_brawl_person_rank(player) {
       const { board, mine } = standings(player, Rank_Type.LEGION_BRAWL_PERSON);
       const rowOf = (place: typeof mine) => {
-        const host = HOSTS[place.uid === player.uid ? 0 : place.uid % HOSTS.length];
+        const host = HOSTS[playerWith(place.uid) ? 0 : place.uid % HOSTS.length];
         return { ...place, score: place.points, host };
       };
       player.send("rpc_client_legion_brawl_person_rank", board.map(rowOf), rowOf(mine));

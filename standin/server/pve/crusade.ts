@@ -18,6 +18,7 @@ import { table } from "../../tables";
 import { setTip } from "../home/commonTips";
 import { postPlaceRewards } from "../home/mail";
 import { cardOf } from "../home/profile";
+import { legions, playersIn } from "../legion/legions";
 
 type Crusader = Player<typeof calls>;
 
@@ -76,12 +77,19 @@ function isOpen(player: Player) {
   return actStartTime <= clock.now() && clock.now() <= actEndTime;
 }
 
+/** What the players of a legion have scored together. */
+const scoreOf = (legionId: string) =>
+  legions
+    .filter(({ id }) => id === legionId)
+    .flatMap(playersIn)
+    .reduce((sum, one) => sum + one.get(crusade).score, 0);
+
 function legionBoard(player: Player) {
   const { legionId } = cardOf(player);
   const board = LEGIONS.map((rankOrder) => {
     const legion = legionOf(rankOrder);
     const isOwn = legion.legionId === legionId;
-    const totalScore = int64ToNumArr(legion.legionMemCnt * 2_400 + (isOwn ? player.get(crusade).score : 0));
+    const totalScore = int64ToNumArr(legion.legionMemCnt * 2_400 + scoreOf(legion.legionId));
     return { isOwn, rankOrder, name: legion.legionName, icon: legion.legionIcon, totalScore };
   });
   return { board, mine: board.find(({ isOwn }) => isOwn) };
