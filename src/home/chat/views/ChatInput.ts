@@ -29,11 +29,13 @@ export class ChatInput extends BaseComponent {
 
   private emos: string[] = [];
 
-  /** What the player has written and not sent. */
+  /** What the player has written and not sent. Whoever asks ends the writing: the keyboard may still compose a word. */
   get words() {
+    this.editBox.blur();
     return this.editBox.text;
   }
   set words(words: string) {
+    this.editBox.blur();
     this.editBox.text = words;
   }
 

@@ -74,6 +74,14 @@ function write(message: string) {
   press("btnSend");
 }
 
+/** The player writes this, and the keyboard still composes it: the text has it once the writing ends. */
+function compose(words: string) {
+  const blur = vi.spyOn(box(), "blur").mockImplementation(() => {
+    blur.mockRestore();
+    box().text = words;
+  });
+}
+
 test("opened with a partner it shows that conversation, which is then read", async () => {
   for (const friend of FRIENDS)
     ChatPto.rpc_client_private_chat(friend, [said(friend.uid, `我是${friend.name}`, ChatType.PLAYER)]);
@@ -205,14 +213,16 @@ test("the tab of the legion comes and goes with it, and with it what was meant f
     words: "有人吗",
   });
   part("tapList").getComponent(List)!.selectedId = 1;
+  compose("今夜偷袭");
   be("");
+  box().blur();
   expect({ tabs: tabs(), place: place(), words: box().text }).toEqual({ tabs: ["1"], place: "1", words: "" });
 });
 
 test("what was half written when the connection was lost waits where it was meant", async () => {
   be("7");
   await open(ViewConfig.CHAT, ChatType.LEGION);
-  box().text = "今晚八点";
+  compose("今晚八点");
   loseConnection();
   expect(shown("chat_view")).toEqual([]);
 

@@ -1,5 +1,4 @@
 import { Button } from "@/engine/components/Button";
-import { EditBox } from "@/engine/components/EditBox";
 import type { Prefab } from "@/engine/layout";
 import type { Node } from "@/engine/Node";
 import { stopTweens, tween } from "@/engine/tween";
@@ -268,8 +267,6 @@ export class ChatView extends BaseView {
   }
 
   private onLost() {
-    // What the keyboard still composes is written, too.
-    EditBox.written?.blur();
     const { words } = this.input;
     if (words) ChatView.unsent = { words, place: this.place };
     this.closeView();
