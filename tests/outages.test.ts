@@ -192,3 +192,27 @@ test("the game begins anew once when a missing file has gone with its build, and
   await expect.poll(() => visits).toBe(2);
   page.off("framenavigated", count);
 });
+
+test("the browser asks before half-written words are lost, but not what was searched for, nor when the game begins anew", async () => {
+  const { page } = play;
+  const questions: string[] = [];
+  page.on("dialog", async (dialog) => {
+    questions.push(dialog.type());
+    await dialog.dismiss();
+  });
+  const leave = (way: () => void) => Promise.all([page.waitForEvent("framenavigated"), page.evaluate(way)]);
+  await page.reload();
+  await play.login("traveller");
+  await open("FRIEND_REC");
+  await play.write("edName", "赵云");
+  await play.click("btnSearch");
+  await leave(() => location.reload());
+  await play.login("");
+  await open("CHAT");
+  await play.write("editBox", "half a sentence");
+  expect(questions).toEqual([]);
+  await page.evaluate(() => location.reload());
+  await expect.poll(() => questions).toEqual(["beforeunload"]);
+  await leave(() => void window.beginAnew());
+  expect(questions).toHaveLength(1);
+});

@@ -33,6 +33,8 @@ export class EditBox extends Component {
   measure: Measure = () => 1;
   /** Whether the text may have several lines. */
   multiline = false;
+  /** Whether it only says what the player looks for: that is no draft. */
+  isSearch = false;
   /** Height of the letters. */
   @shown accessor size = 26;
   @shown accessor color = "#3A2918";
@@ -156,7 +158,7 @@ export class EditBox extends Component {
     this.takeAll(field);
     this.field = undefined;
     removeEventListener("pointerup", this.leave, true);
-    if (!this.text) EditBox.drafts.delete(this);
+    if (!this.text || this.isSearch) EditBox.drafts.delete(this);
     field.remove();
     this.label.node.active = true;
     this.ended.tell(this);

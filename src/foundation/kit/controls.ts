@@ -132,7 +132,7 @@ export function searchBox(
   return node(
     `${name}Row`,
     { x, y, ...place, width, height: 64 },
-    editBox(name, placeholder, { x: (field - width) / 2, width: field, ...style }),
+    editBox(name, placeholder, { x: (field - width) / 2, width: field, isSearch: true, ...style }),
     button("btnSearch", "搜索", {
       x: (width - search) / 2,
       width: width - field - gap,
