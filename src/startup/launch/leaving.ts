@@ -1,4 +1,5 @@
 import { EditBox } from "@/engine/components/EditBox";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { GameConst } from "@/startup/config/GameConst";
 import { host } from "@/startup/hosts/current";
 
@@ -12,6 +13,6 @@ export function watchForLeaving(): void {
     // When the game begins anew by itself, the page has said so.
     const isMeant = document.querySelector("#notice.fault") !== null;
     // Browsers of 2023 do not ask for `preventDefault` alone.
-    if (isBusy() && !isMeant) event.returnValue = true;
+    if (isBusy() && !isMeant && !FeatureLinks.showsResult()) event.returnValue = true;
   });
 }
