@@ -10,10 +10,11 @@ import type { Player } from "../../Player";
 import { playersOnline } from "../../players";
 import { table } from "../../tables";
 import { gain } from "../home/items";
+import { cardWith } from "../home/profile";
 import type { Run } from "./Cycle";
 import { type Legion, leaderOf, legions, placeOf, playersIn } from "./legions";
 import { battleMisc, Round, sideOf } from "./Round";
-import { armyOfSomeone, cardOfSomeone, lineOf, totalForceOf } from "./roster";
+import { armyOfSomeone, lineOf, totalForceOf } from "./roster";
 import { moveSeasonTo, PAUSE, seasonNow, seasonRecord, startOf } from "./season";
 
 type Client = Player<typeof calls>;
@@ -146,7 +147,7 @@ feature(calls, {
       };
       const rows = round
         ?.fightersOf(legion)
-        .map((one) => ({ ...cardOfSomeone(one), score: round.recordOf(one).score }));
+        .map((one) => ({ ...cardWith(one.uid), score: round.recordOf(one).score }));
       player.send("rpc_client_legion_battle_fight_result", turn, result, rows ?? []);
     },
     rpc_server_legion_battle_get_reward(player, turn) {
