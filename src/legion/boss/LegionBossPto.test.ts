@@ -60,6 +60,8 @@ test.each([
   const damage = { id: "lb1001", state: 2, progress: 1e9 };
   MissionPto.rpc_client_mission_extern_list(Mission_Type.LEGION_BOSS, [damage], 1);
   UserCmdPto.rpc_client_common_tips(CommonTipsConfig.LEGION_BOSS, 2);
+  // A server may tell no more of him until the player comes to him.
+  expect(isRedDot(RedDotConfig.LEGION_BOSS_REWARD)).toBe(isLit);
   LegionBossPto.rpc_client_legion_boss_info({ ...RECORD, lastChallengeTimes: 1 });
   const { LEGION_BOSS_FIGHT, LEGION_BOSS_ACHIEVE, LEGION_BOSS_REWARD } = RedDotConfig;
   const dots = [LEGION_BOSS_FIGHT, LEGION_BOSS_ACHIEVE, LEGION_BOSS_REWARD];

@@ -2,11 +2,14 @@ import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { TableConfig } from "@/foundation/config/TableConfig";
+import { UnLockConfig } from "@/foundation/config/UnLockConfig";
 import { EventManager } from "@/foundation/service/EventManager";
 import { light } from "@/foundation/service/light";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { tableRow } from "@/foundation/service/tables";
 import { getInt64 } from "@/foundation/text/NumberText";
+import { keepDots } from "@/foundation/unlock/keepDots";
+import { lightIfOpen } from "@/foundation/unlock/lightIfOpen";
 import { dailyRequests } from "@/home/checkin/dailyRequests";
 import { MissionNews } from "@/home/missions/MissionNews";
 import { isSelf } from "@/home/player/isSelf";
@@ -30,7 +33,8 @@ export class LegionBossPto {
       when: () => LegionPto.inLegion(),
       fun: () => LegionBossPto.rpc_server_legion_boss_info(),
     });
-    UserCmdPto.onCommonTips(CommonTipsConfig.LEGION_BOSS, () => LegionBossPto.checkRed());
+    keepDots(UnLockConfig.LEGION, LegionBossPto.checkRed);
+    UserCmdPto.onCommonTips(CommonTipsConfig.LEGION_BOSS, LegionBossPto.checkRed);
   }
 
   /** What holds for all fights. */
@@ -112,10 +116,10 @@ export class LegionBossPto {
 
   /** Sets the red dots. While the boss rests his door is closed, and nothing behind it can be claimed. */
   private static checkRed() {
-    const info = LegionBossPto.isOpen ? LegionBossPto.bossInfo : undefined;
+    const { isOpen, bossInfo } = LegionBossPto;
     const hasChests = !!UserCmdPto.commonTipsMap.get(CommonTipsConfig.LEGION_BOSS);
-    light(RedDotConfig.LEGION_BOSS_FIGHT, info !== undefined && info.lastChallengeTimes > 0);
-    light(RedDotConfig.LEGION_BOSS_REWARD, info !== undefined && hasChests);
+    light(RedDotConfig.LEGION_BOSS_FIGHT, isOpen && (bossInfo?.lastChallengeTimes ?? 0) > 0);
+    lightIfOpen(UnLockConfig.LEGION, RedDotConfig.LEGION_BOSS_REWARD, isOpen && hasChests);
     MissionNews.updateTaskRed();
   }
 }
