@@ -141,7 +141,9 @@ export class ScrollView extends Component {
   private hold(touch: Touch) {
     this.letGo();
     this.starts.set(touch, touch.point);
-    if (this.dragging) return;
+    // A button that lies still above the content stops nothing: it may be the one that leads on.
+    const isAbove = touch.target !== this.node && !touch.target?.line.includes(this.content);
+    if (this.dragging || isAbove) return;
     this.finger = touch;
     // Whoever stops a moving list presses nothing in it.
     const left = this.goal === undefined ? this.beyond : this.goal - this.way;

@@ -269,11 +269,18 @@ test("an entry of the menu follows its dot by itself", async () => {
   expect(seen).toEqual([true, false]);
 });
 
-test("the arrow below the menu is red while an entry further down is", async () => {
+/** Lets the menu hold every entry that there is. */
+async function showWholeMenu() {
   await show();
   vi.spyOn(PlayerProgress, "grade").mockReturnValue(100);
   for (const row of activityRows) vi.spyOn(row, "isShown").mockReturnValue(true);
   EventManager.Instance.emit(EventConfig.ACT_INFO_UPDATE);
+  pass(0.1);
+  return part("rightList").getComponent(List)!;
+}
+
+test("the arrow below the menu is red while an entry further down is", async () => {
+  await showWholeMenu();
   const seen = [RedDotConfig.SHOP, RedDotConfig.ACT_TKT_REWARD].map((dot) => {
     light(dot, true);
     pass(0.1);
@@ -283,6 +290,24 @@ test("the arrow below the menu is red while an entry further down is", async () 
   });
   pass(0.1);
   expect([...seen, part("moreRed").active]).toEqual([false, true, false]);
+});
+
+test("quick taps on the arrow below the menu all lead on, and press nothing at its end", async () => {
+  const list = await showWholeMenu();
+  const { scrollView, numItems } = list;
+  const arrow = part("more").toWorld();
+  engine.touches.ground.settle();
+  const aims = Array.from({ length: 7 }, () => {
+    engine.touches.begin(1, arrow);
+    pass(0.08);
+    engine.touches.end(1, arrow);
+    const { aim } = scrollView;
+    pass(0.07);
+    return aim;
+  });
+  const { range } = scrollView;
+  expect(aims).toEqual([560, 1120, 1680, range, range, range, range]);
+  expect(list.numItems).toBe(numItems);
 });
 
 test("what waits in the stable shows on the first horse", async () => {

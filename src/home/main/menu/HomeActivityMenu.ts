@@ -1,4 +1,5 @@
 import { Button } from "@/engine/components/Button";
+import { engine } from "@/engine/Engine";
 import type { Node } from "@/engine/Node";
 import { MagicBoxPto } from "@/forge/drum/MagicBoxPto";
 import { EventConfig } from "@/foundation/config/EventConfig";
@@ -64,6 +65,10 @@ export class HomeActivityMenu extends BaseComponent {
     if (last === this.lastSeen) return;
     this.lastSeen = last;
     showDot(this.moreRed, ...this.entries.slice(last + 1).map(dotOf));
+    // The last entry takes the arrow's place: whoever still taps there as before does not mean it.
+    const { ground, lastPlace } = engine.touches;
+    const isAtEnd = last === this.entries.length - 1;
+    if (isAtEnd && lastPlace && this.more.node.touch.covers(lastPlace)) ground.reveal();
   }
 
   override onEnable() {
@@ -76,7 +81,7 @@ export class HomeActivityMenu extends BaseComponent {
     if (button !== this.more) return;
     playClick();
     const { scrollView } = this.list;
-    scrollView.scrollTo(scrollView.offset + PAGE, 0.15);
+    scrollView.scrollTo((scrollView.aim ?? scrollView.offset) + PAGE, 0.15);
   }
 
   /** Lists anew what there is now. */
