@@ -292,6 +292,22 @@ test("the arrow below the menu is red while an entry further down is", async () 
   expect([...seen, part("moreRed").active]).toEqual([false, true, false]);
 });
 
+test("the arrow below the menu stays red until the entry that is shows clearly", async () => {
+  const list = await showWholeMenu();
+  light(RedDotConfig.ACT_TKT_REWARD, true);
+  const opacity = () => list.getItemByListId(list.ids.indexOf("三国令"))?.opacity ?? 0;
+  const isRedAt = (least: number) => {
+    while (opacity() < least) {
+      list.scrollView.offset += 2;
+      pass(1 / 30);
+    }
+    return part("moreRed").active;
+  };
+  const seen = [1, 200].map(isRedAt);
+  light(RedDotConfig.ACT_TKT_REWARD, false);
+  expect(seen).toEqual([true, false]);
+});
+
 test("quick taps on the arrow below the menu all lead on, and press nothing at its end", async () => {
   const list = await showWholeMenu();
   const { scrollView, numItems } = list;

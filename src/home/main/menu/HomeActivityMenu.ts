@@ -61,7 +61,8 @@ export class HomeActivityMenu extends BaseComponent {
 
   /** The arrow is red while something waits below it. */
   override update() {
-    const last = this.entries.findLastIndex((_, index) => this.list.getItemByListId(index)?.renderable);
+    // One that has all but faded tells nobody of its dot.
+    const last = this.entries.findLastIndex((_, i) => (this.list.getItemByListId(i)?.opacity ?? 0) > 127);
     if (last === this.lastSeen) return;
     this.lastSeen = last;
     showDot(this.moreRed, ...this.entries.slice(last + 1).map(dotOf));
