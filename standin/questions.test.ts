@@ -26,6 +26,7 @@ async function pressOn(view: ViewKey, button: string) {
 describe("questions", { shuffle: false }, () => {
   test.each<[view: ViewKey, button: string, question: ViewKey, yes?: string]>([
     ["SHOP", "btnRefresh", "SURE_TIP"],
+    ["RCMD_VIEW", "btnClick", "SURE_TIP"],
     ["GENERAL_TEAM", "btnStarUp", "SURE_TIP"],
     ["RECRUIT_VIEW", "btnAdd", "ITEM_FAST_BUY"],
     ["PASS", "btnOnhook", "ONHOOK_BUY"],

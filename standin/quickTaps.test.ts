@@ -119,7 +119,7 @@ test.each<[ViewKey, button: string]>([
   expect(ItemPto.getItemCounts(ItemId.yuanbao)).toBe(before);
 });
 
-test("an offer that comes by itself opens only when the player has stopped tapping", async () => {
+test("an offer that comes by itself opens only when the player has stopped tapping, and asks before he pays", async () => {
   await game.show("MISSION_DAILY_TASK");
   await game.pass(1);
   game.tell("push offer 10");
@@ -127,6 +127,12 @@ test("an offer that comes by itself opens only when the player has stopped tappi
   expect(game.views()).not.toContain("RCMD_VIEW");
   await game.pass(2);
   expect(game.views()[0]).toBe("RCMD_VIEW");
+  const before = ItemPto.getItemCounts(ItemId.yuanbao);
+  await tap("RCMD_VIEW", "btnClick", 3, 0.6);
+  expect({ view: game.views()[0], left: ItemPto.getItemCounts(ItemId.yuanbao) }).toEqual({
+    view: "SURE_TIP",
+    left: before,
+  });
 });
 
 test.each<[ViewKey, tick: string, button: string, request: string]>([

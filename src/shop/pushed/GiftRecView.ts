@@ -3,7 +3,7 @@ import { CommonTipsConfig } from "@/foundation/config/CommonTipsConfig";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
-import { rewardsToArray } from "@/foundation/text/MapTools";
+import { type ItemAmount, rewardsToArray } from "@/foundation/text/MapTools";
 import { UrlConfig } from "@/foundation/text/UrlConfig";
 import { fillList, whenChosen } from "@/foundation/view/habits";
 import { knownBy } from "@/foundation/view/things";
@@ -11,8 +11,8 @@ import { BindView } from "@/foundation/view/ViewDecorator";
 import { CountdownLabel } from "@/foundation/widget/CountdownLabel";
 import { type Gift, GiftRow } from "@/foundation/widget/items/GiftRow";
 import { List } from "@/foundation/widget/list/List";
+import { askToPay } from "@/home/items/askToPay";
 import { ItemId } from "@/home/items/ItemId";
-import { ItemPto } from "@/home/items/ItemPto";
 import { PayPto } from "@/startup/pay/PayPto";
 import { clearNews } from "../common/news";
 import { OfferView } from "../common/OfferView";
@@ -88,11 +88,6 @@ function emblemOf({ toBoughtList }: TimedOffer) {
 function giftOf(rcmdId: number, goodId: number): Gift {
   const { productId = "", cost = {}, reward = {}, desc = "" } = GiftRcmdPto.getRcmdDescTabel(goodId) ?? {};
   const price = rewardsToArray(cost).at(-1);
-  const buy = () => {
-    if (!price) PayPto.createOrder(productId);
-    else if (ItemPto.checkItemEnough(price.id, price.amount))
-      GiftRcmdPto.rpc_server_gift_rcmd_buy_with_rsrc(rcmdId, goodId);
-  };
   return {
     title: `超值 ${desc}`,
     rewards: reward,
@@ -100,6 +95,17 @@ function giftOf(rcmdId: number, goodId: number): Gift {
     limit: "限购0/1",
     isFree: false,
     isSoldOut: false,
-    buy,
+    buy: () => (price ? askToBuy(rcmdId, goodId, price) : PayPto.createOrder(productId)),
   };
+}
+
+/** The offers open by themselves: a finger that was on its way to something else would pay. */
+function askToBuy(rcmdId: number, goodId: number, price: ItemAmount) {
+  const order = GiftRcmdPto.rpc_server_gift_rcmd_buy_with_rsrc;
+  askToPay(
+    () => ({ ...price, question: "是否花费%s购买此礼包?" }),
+    () => order(rcmdId, goodId),
+    EventConfig.GIFT_REC_UPDATE,
+    order,
+  );
 }
