@@ -3,9 +3,12 @@ import { Edges } from "@/engine/components/Edges";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { ScrollView } from "@/engine/components/ScrollView";
+import { engine } from "@/engine/Engine";
+import type { Point } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import type { ViewInfo } from "@/foundation/config/ViewConfig";
+import { standClear } from "@/foundation/dialog/standClear";
 import { StringUtils } from "@/foundation/text/StringUtils";
 import { TimeUtils } from "@/foundation/text/TimeUtils";
 import { hear, playClick } from "@/foundation/view/habits";
@@ -34,6 +37,8 @@ export class MailDescView extends Popup {
   @BindView(Button) private btnDelete!: Button;
 
   private mailId = 0;
+  /** Where the player's finger was when it opened. */
+  private finger?: Point;
 
   override onEnable() {
     hear(this, this.show, EventConfig.MAIL_UPDATE);
@@ -42,6 +47,7 @@ export class MailDescView extends Popup {
   override initView(entry: ViewInfo, mailId: number) {
     super.initView(entry, mailId);
     this.mailId = mailId;
+    this.finger = engine.touches.lastPlace;
     this.text.scrollToTop();
     this.show();
     if (MailPto.getMail(mailId)?.isRead === 0) MailPto.rpc_server_mail_read(mailId);
@@ -76,6 +82,8 @@ export class MailDescView extends Popup {
     const edges = this.text.getComponent(Edges);
     if (edges) edges.bottom = below;
     this.node.height = Math.max(LEAST, Math.min(MOST, ABOVE + this.desc.textHeight + below));
+    // Nobody throws a letter away that he has not read.
+    standClear(this.node, this.btnDelete.node, this.finger);
   }
 }
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
+import type { Point } from "@/engine/geometry";
 import { RedDotConfig } from "@/foundation/config/RedDotConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { isRedDot } from "@/foundation/service/light";
@@ -81,6 +82,26 @@ test("a letter counts as read once it is open, and closes when it is gone", asyn
   MailPto.rpc_client_mail_list([]);
   pass(0.5);
   expect(ViewManager.Instance.isOpen(ViewConfig.MAIL_DESC)).toBe(false);
+});
+
+test("whoever taps on where he has opened a letter does not throw it away", async () => {
+  const remove = vi.spyOn(MailPto, "rpc_server_mail_delete").mockReturnValue(true);
+  MailPto.rpc_client_mail_list([letter(1, { items: [] })]);
+  const tapAt = (point: Point) => {
+    engine.touches.begin(1, point);
+    engine.touches.end(1, point);
+    pass(0.5);
+  };
+  const place = (await open(ViewConfig.MAIL_DESC, 1)).seek("btnDelete")!.toWorld();
+  ViewManager.Instance.closeView(ViewConfig.MAIL_DESC);
+  pass(0.5);
+  tapAt(place);
+  await open(ViewConfig.MAIL_DESC, 1);
+  MailPto.rpc_client_mail_list([letter(1, { items: [], isRead: 1 })]);
+  tapAt(place);
+  expect(remove).not.toHaveBeenCalled();
+  press("btnDelete");
+  expect(remove).toHaveBeenCalledWith([1]);
 });
 
 test("only the game writes its letters in colours: a player's colours are words", async () => {
