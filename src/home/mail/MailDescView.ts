@@ -71,10 +71,10 @@ export class MailDescView extends Popup {
     // Only the game itself writes in colours.
     this.desc.text = sender.uid ? StringUtils.escapeRichText(message.content) : message.content;
     this.gifts.active = mail.items.length > 0;
-    this.fit(BELOW + (this.gifts.active ? GIFTS : 0));
-    this.rewards.show(mail.items, mail.isDrawn === 1);
     this.btnDraw.node.active = MailPto.hasItems(mail);
     this.btnDelete.node.active = !MailPto.hasItems(mail);
+    this.fit(BELOW + (this.gifts.active ? GIFTS : 0));
+    this.rewards.show(mail.items, mail.isDrawn === 1);
   }
 
   /** Makes the dialog as high as the letter needs with so much room below the text. */
@@ -82,8 +82,9 @@ export class MailDescView extends Popup {
     const edges = this.text.getComponent(Edges);
     if (edges) edges.bottom = below;
     this.node.height = Math.max(LEAST, Math.min(MOST, ABOVE + this.desc.textHeight + below));
-    // Nobody throws a letter away that he has not read.
-    standClear(this.node, this.btnDelete.node, this.finger);
+    // Nobody throws a letter away that he has not read. Where one button takes the other's place, nothing moves.
+    const { btnDraw, btnDelete } = this;
+    standClear(this.node, (btnDraw.node.active ? btnDraw : btnDelete).node, this.finger);
   }
 }
 

@@ -84,14 +84,15 @@ test("a letter counts as read once it is open, and closes when it is gone", asyn
   expect(ViewManager.Instance.isOpen(ViewConfig.MAIL_DESC)).toBe(false);
 });
 
+function tapAt(point: Point) {
+  engine.touches.begin(1, point);
+  engine.touches.end(1, point);
+  pass(0.5);
+}
+
 test("whoever taps on where he has opened a letter does not throw it away", async () => {
   const remove = vi.spyOn(MailPto, "rpc_server_mail_delete").mockReturnValue(true);
   MailPto.rpc_client_mail_list([letter(1, { items: [] })]);
-  const tapAt = (point: Point) => {
-    engine.touches.begin(1, point);
-    engine.touches.end(1, point);
-    pass(0.5);
-  };
   const place = (await open(ViewConfig.MAIL_DESC, 1)).seek("btnDelete")!.toWorld();
   ViewManager.Instance.closeView(ViewConfig.MAIL_DESC);
   pass(0.5);
@@ -102,6 +103,27 @@ test("whoever taps on where he has opened a letter does not throw it away", asyn
   expect(remove).not.toHaveBeenCalled();
   press("btnDelete");
   expect(remove).toHaveBeenCalledWith([1]);
+});
+
+test("a letter that makes room for the finger stays as it is when its gifts are taken", async () => {
+  const heights = async (point: Point) => {
+    tapAt(point);
+    MailPto.rpc_client_mail_list([letter(1)]);
+    const view = await open(ViewConfig.MAIL_DESC, 1);
+    const place = view.seek("btnDraw")!.toWorld();
+    const seen = [{ isRead: 1 }, { isRead: 1, isDrawn: 1 }, { isRead: 1, isDrawn: 1 }].map((state) => {
+      const { height } = view;
+      MailPto.rpc_client_mail_list([letter(1, state)]);
+      return height;
+    });
+    ViewManager.Instance.closeView(ViewConfig.MAIL_DESC);
+    pass(0.5);
+    return { place, seen: [...seen, view.height] };
+  };
+  const { place, seen } = await heights({ x: 0, y: 0 });
+  const raised = (await heights(place)).seen;
+  expect(raised[0]).toBeGreaterThan(seen[0]);
+  expect([new Set(seen).size, new Set(raised).size]).toEqual([1, 1]);
 });
 
 test("only the game writes its letters in colours: a player's colours are words", async () => {
