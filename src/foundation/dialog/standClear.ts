@@ -11,5 +11,7 @@ export function standClear(dialog: Node, yes: Node, place = engine.touches.lastP
   // Nobody who taps on meets the same spot again.
   const room = yes.height / 2;
   if (Math.abs(x - yes.x) > yes.width / 2 + room || Math.abs(y - yes.y) > yes.height / 2 + room) return;
-  dialog.height += 2 * (yes.y + yes.height - y);
+  const higher = dialog.height + 2 * (yes.y + yes.height - y);
+  // Only a long text that scrolls fills the screen: it does with less room, and the yes comes to stand above the finger.
+  dialog.height = higher > dialog.parent.height ? higher - 4 * yes.height : higher;
 }

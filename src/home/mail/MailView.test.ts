@@ -126,6 +126,19 @@ test("a letter that makes room for the finger stays as it is when its gifts are 
   expect([new Set(seen).size, new Set(raised).size]).toEqual([1, 1]);
 });
 
+test("a long letter makes room for the finger without leaving the screen", async () => {
+  MailPto.rpc_client_mail_list([letter(1, { message: { title: "", content: "长\n".repeat(99) } })]);
+  tapAt({ x: 0, y: 0 });
+  const button = (await open(ViewConfig.MAIL_DESC, 1)).seek("btnDraw")!;
+  const { x, y } = button.toWorld();
+  ViewManager.Instance.closeView(ViewConfig.MAIL_DESC);
+  pass(0.5);
+  tapAt({ x, y: y - button.height * 0.9 });
+  const view = await open(ViewConfig.MAIL_DESC, 1);
+  expect(view.height).toBeLessThan(view.parent!.height);
+  expect(view.seek("btnDraw")!.toWorld().y).toBeCloseTo(y + button.height * 0.1);
+});
+
 test("only the game writes its letters in colours: a player's colours are words", async () => {
   const message = { title: "", content: "<color=#ff0000>红</color>" };
   const width = async (uid: number) => {
