@@ -66,10 +66,6 @@ export class HomeActivityMenu extends BaseComponent {
     if (last === this.lastSeen) return;
     this.lastSeen = last;
     showDot(this.moreRed, ...this.entries.slice(last + 1).map(dotOf));
-    // The last entry takes the arrow's place: whoever still taps there as before does not mean it.
-    const { ground, lastPlace } = engine.touches;
-    const isAtEnd = last === this.entries.length - 1;
-    if (isAtEnd && lastPlace && this.more.node.touch.covers(lastPlace)) ground.reveal();
   }
 
   override onEnable() {
@@ -83,6 +79,8 @@ export class HomeActivityMenu extends BaseComponent {
     playClick();
     const { scrollView } = this.list;
     scrollView.scrollTo((scrollView.aim ?? scrollView.offset) + PAGE, 0.15);
+    // At the end the last entry takes the arrow's place: whoever still taps there as before does not mean it.
+    if (scrollView.aim === scrollView.range) engine.touches.ground.reveal();
   }
 
   /** Lists anew what there is now. */
