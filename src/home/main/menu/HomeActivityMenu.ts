@@ -41,6 +41,8 @@ export class HomeActivityMenu extends BaseComponent {
   private _timeArr: number[] = [];
   /** The last entry in view when the arrow's red dot was set; nothing when that is to be done anew. */
   private lastSeen: number | undefined;
+  /** Whether the arrow has been pressed since the last entry of all was in view. */
+  private isLeading = false;
 
   private get list(): List {
     return this.getComponent(List)!;
@@ -66,6 +68,10 @@ export class HomeActivityMenu extends BaseComponent {
     if (last === this.lastSeen) return;
     this.lastSeen = last;
     showDot(this.moreRed, ...this.entries.slice(last + 1).map(dotOf));
+    if (!this.isLeading || last < this.entries.length - 1) return;
+    // The last entry takes the arrow's place: whoever still taps there as before does not mean it.
+    this.isLeading = false;
+    engine.touches.ground.reveal();
   }
 
   override onEnable() {
@@ -79,8 +85,7 @@ export class HomeActivityMenu extends BaseComponent {
     playClick();
     const { scrollView } = this.list;
     scrollView.scrollTo((scrollView.aim ?? scrollView.offset) + PAGE, 0.15);
-    // At the end the last entry takes the arrow's place: whoever still taps there as before does not mean it.
-    if (scrollView.aim === scrollView.range) engine.touches.ground.reveal();
+    this.isLeading = true;
   }
 
   /** Lists anew what there is now. */
