@@ -62,6 +62,11 @@ export abstract class DrawCycle<T extends Drawn, State = number> {
     return this.pile.isSwapping || (this.state !== this.states.WAIT && this.state !== this.states.END);
   }
 
+  /** Whether it goes on by itself, until the player has something to decide on or it rests. */
+  get isAtWork(): boolean {
+    return this.isBusy || (this.isRepeat && !this.choices.length);
+  }
+
   /** Whether something else is going on; who presses on while its answer is long in coming is told to wait. */
   holdsUp(): boolean {
     if (this.isBusy) PendingCall.holdsUp(...this.requests);

@@ -19,7 +19,7 @@ export function affordable(itemId: number, wanted: number): number {
 /** Automatic draws may run out while the player is buying something else, which he finishes first. */
 function offer(itemId: number, count: number) {
   ShowQueue.add({
-    urgency: Urgency.OFFER,
+    urgency: Urgency.SUPPLY,
     place: Place.ANYWHERE,
     name: `lack of ${itemId}`,
     isDue: () => !ItemPto.getItemCounts(itemId),

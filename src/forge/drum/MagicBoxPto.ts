@@ -1,6 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { BaseView } from "@/foundation/view/BaseView";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
@@ -20,6 +21,10 @@ export class MagicBoxPto {
   static list: { btnName: string }[] = [];
 
   private static _quaItemAmountList: QualityAmount[] = [];
+
+  static {
+    FeatureLinks.watchesDraw.push(() => ForgeCycle.ins.isAtWork);
+  }
 
   /** Where the forge is between a ticket and the decision on what it has brought. */
   static get state(): OpenBoxState {

@@ -1,5 +1,7 @@
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { EventManager } from "@/foundation/service/EventManager";
+import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
+import { ViewManager } from "@/foundation/view/ViewManager";
 import { c2s, s2c } from "@/startup/rpc/RPCDecotator";
 import type { Send } from "@/startup/rpc/vocabulary";
 import type { OpenTalentState } from "./OpenTalentState";
@@ -10,6 +12,10 @@ import { TalentPto } from "./TalentPto";
 /** The requests and answers of a draw, which `TalentCycle` plays. */
 export class TalentDrawsPto {
   private static _changeTid: number | undefined;
+
+  static {
+    FeatureLinks.watchesDraw.push(() => TalentCycle.ins.isAtWork && ViewManager.Instance.checkIsInTalent());
+  }
 
   /** Where a draw is between the stone and the decision on what it has brought. */
   static get state(): OpenTalentState {

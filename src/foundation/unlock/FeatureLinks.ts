@@ -12,6 +12,8 @@ export class FeatureLinks {
   static isInBattle: () => boolean = () => false;
   /** Whether that fight is over, and the player looks at its result. */
   static showsResult: () => boolean = () => false;
+  /** Whether the player watches the drum or the talents at work, and will be shown what they bring. */
+  static readonly watchesDraw: (() => boolean)[] = [];
   /** Whether the game's files are being renewed. */
   static isUpdating: () => boolean = () => false;
   /** Leaves a fight that is over, to go on from home; false while it has still to be fought. */

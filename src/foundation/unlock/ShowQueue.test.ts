@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { EditBox } from "@/engine/components/EditBox";
 import { engine } from "@/engine/Engine";
 import { Node } from "@/engine/Node";
 import { pause } from "@/engine/persist";
@@ -13,7 +14,7 @@ import { FuncOpenManager } from "./FuncOpenManager";
 import { PlayerProgress } from "./PlayerProgress";
 import { ShowQueue } from "./ShowQueue";
 
-const { CZ_GIFT, FUNC_OPEN_TIPS, NEW_PEOPLE, ITEM_GET_VIEW, GENERAL, UP_RESUILT } = ViewConfig;
+const { CHAT, CZ_GIFT, FUNC_OPEN_TIPS, NEW_PEOPLE, ITEM_GET_VIEW, GENERAL, UP_RESUILT } = ViewConfig;
 
 /** The views that lie over the home screen, by their names. */
 let open: string[];
@@ -147,4 +148,16 @@ test("no offer changes the page of a player who has gone to it himself, nor come
   expect(seen()).toEqual([]);
   close(NEW_PEOPLE);
   expect(seen()).toEqual([]);
+});
+
+test("an offer that comes while the player writes waits until nothing lies over home", () => {
+  open.push(CHAT.viewName);
+  const written = vi.spyOn(EditBox, "written", "get").mockReturnValue(new EditBox());
+  ShowQueue.offer(14);
+  expect(seen()).toEqual([]);
+  written.mockRestore();
+  expect(seen()).toEqual([]);
+  close(CHAT);
+  expect(seen()).toEqual([NEW_PEOPLE.viewName]);
+  close(NEW_PEOPLE);
 });

@@ -1,3 +1,4 @@
+import { EditBox } from "@/engine/components/EditBox";
 import { engine } from "@/engine/Engine";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewEntry, type ViewInfo, type ViewParams } from "@/foundation/config/ViewConfig";
@@ -40,8 +41,8 @@ export class ShowQueue {
   }
 
   /**
-   * Takes the player to something for sale, if it still is by then, and unless he is looking at it already. It waits until he
-   * has stopped tapping: its prices would come under his finger.
+   * Takes the player to something for sale, if it still is by then, and unless he is looking at it already: at once, or if
+   * he is busy when he rests at home.
    */
   static offer(jumpId: number, place = Place.HOME, isOn = () => true) {
     const view = JumpViewUtils.destinationOf(jumpId);
@@ -52,7 +53,6 @@ export class ShowQueue {
       view,
       name: `jump ${jumpId}`,
       isDue: () => isOn() && !isSeen(),
-      isReady: () => engine.touches.isAtRest,
       open: () => JumpViewUtils.gotoView(jumpId),
     });
   }
@@ -110,10 +110,16 @@ export class ShowQueue {
       isAway: FeatureLinks.isInBattle() || FeatureLinks.isUpdating() || views.isCovered,
       isOpening: views.isOpening,
       isTaken: ShowQueue.standing.length > 0,
+      isBusy: ShowQueue.isPlayerBusy,
       isIntroducing: FeatureLinks.isIntroducing(),
       isHome: views.checkIsInGeneralView(),
       isHomeBare: views.checkViewIsTop(ViewConfig.MAIN),
     };
+  }
+
+  private static get isPlayerBusy() {
+    const isWatching = FeatureLinks.watchesDraw.some((watches) => watches());
+    return !engine.touches.isAtRest || EditBox.written !== undefined || isWatching;
   }
 
   /** Nobody closes anything in a fight: what goes then has been cleared away. */

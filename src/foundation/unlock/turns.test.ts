@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { type Moment, nextTurn, Place, placeAfter, type Turn, Urgency } from "./turns";
 
-const { RESULT, NOTICE, NEWS, GUIDE, OFFER } = Urgency;
+const { RESULT, NOTICE, NEWS, GUIDE, SUPPLY, OFFER } = Urgency;
 const { ANYWHERE, HOME, BARE_HOME } = Place;
 
 /** At home, with nothing over it. */
@@ -9,6 +9,7 @@ const HOME_ALONE: Moment = {
   isAway: false,
   isOpening: false,
   isTaken: false,
+  isBusy: false,
   isIntroducing: false,
   isHome: true,
   isHomeBare: true,
@@ -20,14 +21,16 @@ const result = { urgency: RESULT, place: ANYWHERE };
 const notice = { urgency: NOTICE, place: HOME };
 const news = { urgency: NEWS, place: ANYWHERE };
 const guide = { urgency: GUIDE, place: ANYWHERE };
+const supply = { urgency: SUPPLY, place: ANYWHERE };
 const offer = { urgency: OFFER, place: HOME };
 const held = { urgency: OFFER, place: BARE_HOME };
-const ALL = { result, notice, news, guide, offer, held };
+const ALL = { result, notice, news, guide, supply, offer, held };
 
 test.each<[when: string, Partial<Moment>, opens: string]>([
-  ["at home", {}, "result notice news guide offer held"],
-  ["while a dialog lies over home", DIALOG, "result notice news guide offer"],
-  ["on another screen", SCREEN, "result news guide"],
+  ["at home", {}, "result notice news guide supply offer held"],
+  ["while a dialog lies over home", DIALOG, "result notice news guide supply offer"],
+  ["on another screen", SCREEN, "result news guide supply"],
+  ["while the player is busy", { isBusy: true }, "result notice news guide supply"],
   ["while a feature is introduced", { isIntroducing: true, ...DIALOG }, "result notice"],
   ["while something else that has opened by itself is there", { isTaken: true, ...DIALOG }, "result"],
   ["while a screen is on its way", { isOpening: true }, ""],
@@ -44,10 +47,10 @@ test("the most urgent comes first, of two alike the one that came before, and no
   expect(nextTurn([offer, { ...result, isReady: () => false }], HOME_ALONE)).toBe(offer);
 });
 
-test("what a fight or a guide has held back waits for home, but not what the player has earned, nor what waits in line", () => {
+test("what a fight or a guide has held back waits for home, and an offer in any case, but not what the player has earned", () => {
   const places = (moment: Partial<Moment>) =>
     [result, notice, news, offer].map((thing) => placeAfter(thing, { ...HOME_ALONE, ...moment }));
   const back = [ANYWHERE, HOME, BARE_HOME, BARE_HOME];
   expect([places({ isAway: true }), places({ isIntroducing: true })]).toEqual([back, back]);
-  expect(places({ isTaken: true })).toEqual([ANYWHERE, HOME, ANYWHERE, HOME]);
+  expect(places({ isTaken: true })).toEqual([ANYWHERE, HOME, ANYWHERE, BARE_HOME]);
 });

@@ -8,7 +8,9 @@ export enum Urgency {
   NEWS,
   /** The guide of a feature, once all that is new has been told. */
   GUIDE,
-  /** Something for sale. */
+  /** More of what the player has run out of. */
+  SUPPLY,
+  /** Something else for sale. */
   OFFER,
 }
 
@@ -37,6 +39,8 @@ export interface Moment {
   isOpening: boolean;
   /** What has opened by itself before is still there. */
   isTaken: boolean;
+  /** He uses his fingers, writes, or watches how something is drawn for him. */
+  isBusy: boolean;
   /** The guide of a feature leads him. */
   isIntroducing: boolean;
   /** The home screen is the topmost full screen. */
@@ -56,14 +60,17 @@ function mayOpen({ urgency, place }: Turn, moment: Moment): boolean {
   if (moment.isAway || moment.isOpening) return false;
   if (urgency === Urgency.RESULT) return true;
   if (moment.isTaken || (moment.isIntroducing && urgency > Urgency.NOTICE)) return false;
+  // Its prices would come under his finger, or it would cover what he has just opened.
+  if (moment.isBusy && urgency === Urgency.OFFER) return false;
   if (place === Place.HOME) return moment.isHome;
   return place === Place.ANYWHERE || moment.isHomeBare;
 }
 
 /**
  * Where something waits from now on. What a fight or a guide has held back comes when the player is home again, not over
- * what he does by then.
+ * what he does by then; and so does an offer, whatever has held it back.
  */
 export function placeAfter({ urgency, place }: Turn, { isAway, isIntroducing }: Moment): Place {
-  return urgency > Urgency.NOTICE && (isAway || isIntroducing) ? Place.BARE_HOME : place;
+  const isHeldBack = urgency > Urgency.NOTICE && (isAway || isIntroducing);
+  return isHeldBack || urgency === Urgency.OFFER ? Place.BARE_HOME : place;
 }

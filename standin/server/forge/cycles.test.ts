@@ -180,8 +180,7 @@ describe.each(Object.entries(draws))("%s", (_, kind) => {
         flush();
         pass(0.5);
       }
-      const waitsForPlayer = !cycle.isBusy && (!setting.isRepeat || cycle.choices.length > 0);
-      if (!waitsForPlayer && count.draws === before) faults.push(`hangs in round ${round}`);
+      if (cycle.isAtWork && count.draws === before) faults.push(`hangs in round ${round}`);
     }
     expect(faults).toEqual([]);
     expect(Math.min(count.draws, count.ownSales)).toBeGreaterThan(200);
