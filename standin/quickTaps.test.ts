@@ -1,5 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { engine } from "@/engine/Engine";
+import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
+import { MagicBoxPto } from "@/forge/drum/MagicBoxPto";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
 import { shown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
@@ -33,11 +35,14 @@ beforeEach(async () => {
   sent.length = 0;
 });
 
-/** Taps on the first button of this name in a view, again and again after a pause of so many seconds. */
-async function tap(key: ViewKey, button: string, times = 1, pause = PAUSE) {
+/**
+ * Taps on the first button of this name in a view, again and again after a pause of so many seconds, and on this share of
+ * its height.
+ */
+async function tap(key: ViewKey, button: string, times = 1, pause = PAUSE, share = 0.5) {
   const [node] = shown(button, ViewManager.Instance.getView(ViewConfig[key])!.node);
   const { x, y, width, height } = node.worldBox;
-  const point = { x: x + width / 2, y: y + height / 2 };
+  const point = { x: x + width / 2, y: y + height * share };
   for (let i = 0; i < times; i++) {
     engine.touches.begin(1, point);
     await game.pass(PRESS, FRAME);
@@ -119,13 +124,34 @@ test.each<[ViewKey, button: string]>([
   expect(ItemPto.getItemCounts(ItemId.yuanbao)).toBe(before);
 });
 
-test("an offer that comes by itself opens only when the player has stopped tapping, and asks before he pays", async () => {
-  await game.show("MISSION_DAILY_TASK");
-  await game.pass(1);
+test.each<[ViewKey, request: string]>([
+  ["TREASURE_RECRUIT", "rpc_server_treasure_recruit"],
+  ["WAR_DRAW", "rpc_server_zhanfa_draw"],
+])(
+  "whoever goes on tapping on the free draw of %s pays for no other one on a tall phone",
+  async (key, request) => {
+    const { screen, scene } = engine;
+    const { size } = screen;
+    const resize = ({ width, height }: typeof size) => {
+      screen.size = { width, height };
+      scene.resize(width, height);
+    };
+    resize({ width: 750, height: 1667 });
+    await game.show(key);
+    await game.pass(1);
+    await tap(key, "btnAd", 5, 0.62, 0.1);
+    resize(size);
+    expect(sent).toContain("rpc_server_ads_finish");
+    expect(count(request)).toBe(0);
+  },
+);
+
+test("an offer comes to a busy player when he rests at home, not over what he has opened, and asks before he pays", async () => {
+  await tap("MAIN", "btnChat");
   game.tell("push offer 10");
-  await tap("MISSION_DAILY_TASK", "btnGet", 8, 0.6);
-  expect(game.views()).not.toContain("RCMD_VIEW");
-  await game.pass(2);
+  await game.pass(3);
+  expect(game.views()).toEqual(["CHAT", "MAIN"]);
+  await game.goHome();
   expect(game.views()[0]).toBe("RCMD_VIEW");
   const before = ItemPto.getItemCounts(ItemId.yuanbao);
   await tap("RCMD_VIEW", "btnClick", 3, 0.6);
@@ -134,6 +160,25 @@ test("an offer that comes by itself opens only when the player has stopped tappi
     left: before,
   });
 });
+
+test.each<[how: string, strike: () => unknown, offer: number, views: ViewKey[]]>([
+  ["for a stroke", () => tap("MAIN", "btnBox"), 11, ["BOX_VS", "MAIN"]],
+  ["by itself", () => ForgeSettingPto.sendBoxSetting({ qua: 99, openAmount: 1, extra: "" }), 12, ["MAIN"]],
+])(
+  "an offer that comes while the drum works %s waits until nothing is left to decide",
+  async (_, strike, offer, views) => {
+    await strike();
+    await game.pass(2);
+    game.tell(`push offer ${offer}`);
+    await game.pass(5);
+    expect(game.views()).toEqual(views);
+    ForgeSettingPto.isRepeat = false;
+    await game.pass(3);
+    for (const { index } of MagicBoxPto.mInfo) MagicBoxPto.sellBox([index]);
+    await game.pass(2);
+    expect(game.views()[0]).toBe("RCMD_VIEW");
+  },
+);
 
 test.each<[ViewKey, tick: string, button: string, request: string]>([
   ["RECRUIT_VIEW", "tgSkip", "btn10", "rpc_server_recruit"],

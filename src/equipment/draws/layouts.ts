@@ -90,7 +90,7 @@ export function resultView<T extends Component>(
 ): NodeSpec {
   const whole = (part: string, ...inside: (NodeSpec | ReturnType<typeof use>)[]) =>
     node(part, WHOLE, everywhere(), ...inside);
-  const hint = text("hint", "点击空白区域退出", { y: -500, size: 26, color: "#E9E2CC", outline: 5 });
+  const hint = text("hint", "点击空白区域退出", { size: 26, color: "#E9E2CC", outline: 5 });
   return node(
     name,
     WHOLE,
@@ -104,9 +104,10 @@ export function resultView<T extends Component>(
       whole(
         "shown",
         resultFrame("titleImg", { y: -20, height: 350, title: "恭喜获得", leaves: false }),
-        whole("touchNode", hint),
+        whole("touchNode", withEdges(node("foot", {}, hint), { bottom: 170 })),
         node("row", { y: -88, scale: 0.92 }, cellRack("itemNode", { y: 75, cell: drawnItem })),
-        node("choice", { y: -320 }, buttons),
+        // On every phone between the page's own buttons: whoever taps on where he has drawn for free pays for no other draw.
+        withEdges(node("choice", {}, buttons), { bottom: 350 }),
       ),
       whole("blocker", use(InputBlocker)),
     ),
