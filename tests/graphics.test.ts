@@ -36,6 +36,50 @@ test("the graphics card gets each picture alone, and no canvas is kept beside it
   expect(kept).toBeLessThan(1024);
 });
 
+test("the picture follows the window: at once, to a display with other pixels, and after writing", async () => {
+  const player = await play.another();
+  const { page } = player;
+  const size = () => page.evaluate(() => document.querySelector("canvas")!.getBoundingClientRect().height);
+  await player.login("window");
+  // Another width or height of the canvas empties it, and the display shows it as it is after the observers.
+  await page.evaluate(() => {
+    const canvas = document.querySelector("canvas")!;
+    const gl = canvas.getContext("webgl2")!;
+    const { set, get } = Object.getOwnPropertyDescriptor(HTMLCanvasElement.prototype, "width")!;
+    let isEmpty = false;
+    Object.defineProperty(canvas, "width", {
+      get,
+      set(width) {
+        set!.call(canvas, width);
+        isEmpty = true;
+      },
+    });
+    const { clear } = gl;
+    gl.clear = (mask) => {
+      isEmpty = false;
+      clear.call(gl, mask);
+    };
+    new ResizeObserver(() => canvas.setAttribute("data-empty", `${isEmpty}`)).observe(document.body);
+  });
+  await page.setViewportSize({ width: 375, height: 600 });
+  await expect.poll(size).toBe(600);
+  expect(await page.getAttribute("canvas", "data-empty")).toBe("false");
+
+  const session = await page.context().newCDPSession(page);
+  const display = { width: 375, height: 600, deviceScaleFactor: 2, mobile: false };
+  await session.send("Emulation.setDeviceMetricsOverride", display);
+  await expect.poll(() => page.evaluate(() => document.querySelector("canvas")!.height)).toBe(1200);
+
+  await open(player, "CHAT");
+  await player.click("editBox");
+  await session.send("Emulation.setDeviceMetricsOverride", { ...display, height: 500 });
+  await player.frames(3);
+  expect(await size()).toBe(600);
+  await player.click("btnClose");
+  await expect.poll(size).toBe(500);
+  await page.close();
+});
+
 /** A part of the screen once nothing moves in it any more. */
 async function stillPicture(page: Page, part: Rect): Promise<Buffer> {
   let last: Buffer | undefined;

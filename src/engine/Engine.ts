@@ -38,7 +38,11 @@ export class Engine {
 
   /** Opens the picture in the page's element and lets time run. */
   async start(holder: HTMLElement) {
-    this.screen.onResize = () => this.fitScene();
+    this.screen.onResize = () => {
+      this.fitScene();
+      // The display would show the empty picture until the next frame, and flicker while a window's edge is dragged.
+      this.draw();
+    };
     const canvas = await this.screen.open(holder);
     this.listen(canvas);
     const frame = () => {

@@ -8,6 +8,8 @@ export const DESIGN_WIDTH = 750;
 export const DESIGN_HEIGHT = 1340;
 /** Taller pages get bars above and below: no background reaches further. */
 const GREATEST_HEIGHT = 1680;
+/** Milliseconds after which the keyboard of a telephone has gone. */
+const KEYBOARD_MS = 1000;
 
 /** The picture of the scene in the page: as large as fits, in design units, sharp on every display. */
 export class Screen {
@@ -15,10 +17,13 @@ export class Screen {
   size: Size = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
   /** Display pixels to a design unit. */
   sharpness = 1;
-  /** Called after the size changed. */
+  /** Called after the size changed, when the picture is empty. */
   onResize: (() => void) | undefined;
 
   private renderer: WebGLRenderer | undefined;
+  private refit = () => {};
+  /** Pixels of the display to one of the page, when the picture was measured. */
+  private pixelRatio = 1;
 
   /** Puts the picture into the element and keeps it fitted there. */
   async open(holder: HTMLElement) {
@@ -50,11 +55,16 @@ export class Screen {
       this.onResize?.();
     };
     new ResizeObserver(refit).observe(holder);
+    // What is still missing when the keyboard has gone was taken by something else.
+    holder.addEventListener("blur", () => setTimeout(refit, KEYBOARD_MS), true);
+    this.refit = refit;
     refit();
     return canvas;
   }
 
   draw(stage: Container) {
+    // The observer does not hear of a window that was moved to a display with other pixels: its page is as large there.
+    if (this.renderer && devicePixelRatio !== this.pixelRatio) this.refit();
     this.renderer?.render(stage);
   }
 
@@ -81,6 +91,7 @@ export class Screen {
   private pageScale = 1;
 
   private measure(holder: HTMLElement) {
+    this.pixelRatio = devicePixelRatio;
     const { clientWidth, clientHeight } = holder;
     if (!clientWidth || !clientHeight) return;
     const shape = (clientHeight / clientWidth) * DESIGN_WIDTH;

@@ -31,8 +31,18 @@ export abstract class BaseView extends BaseComponent {
     return this.viewInfo;
   }
 
-  /** Whoever overrides it calls this one: it fits the node "viewNode" to tall screens. */
+  /** Whoever overrides it calls this one. */
   override onLoad() {
+    this.keepClear();
+  }
+
+  /** A phone is turned or unfolded, and home stays open all the while. */
+  override onResize() {
+    this.keepClear();
+  }
+
+  /** Fits the node "viewNode" to tall screens. */
+  private keepClear() {
     const content = this.node.children.find((child) => child.name === "viewNode")?.getComponent(Edges);
     if (!content) return;
     const { top, bottom } = marginsOn(engine.screen.size.height);

@@ -309,6 +309,24 @@ test.each([
   expect({ top: edges.top, bottom: edges.bottom }).toEqual({ top: 100 + top, bottom: 50 + bottom });
 });
 
+test("what is open moves from the edges when the phone becomes taller, and back", async () => {
+  answer = () =>
+    prefab(() => node("tall", {}, use(Sheet), node("viewNode", {}, use(Edges, { top: 100, bottom: 50 }))));
+  const { size } = engine.screen;
+  const home = await open(MAIN);
+  const edges = home.children[0].getComponent(Edges)!;
+  const margins = [1500, 1340].map((height) => {
+    engine.screen.size = { width: 750, height };
+    home.resize(750, height);
+    return [edges.top, edges.bottom];
+  });
+  engine.screen.size = size;
+  expect(margins).toEqual([
+    [180, 84],
+    [100, 50],
+  ]);
+});
+
 /** The home screen under a dialog, each with one large button; answers what is pressed. */
 async function stack(dialog: ViewInfo) {
   const pressed: string[] = [];

@@ -29,6 +29,10 @@ export class LegionCreateView extends BaseView {
   @BindView(Button) private btnSure!: Button;
   @BindView(Button) protected btnClose!: Button;
 
+  private get isPage() {
+    return ViewManager.Instance.getView(ViewConfig.LEGION_CREATE) !== this;
+  }
+
   override onEnable() {
     hear(this, this.closeIfJoined, EventConfig.LEGION_STATUS_UPDATE);
   }
@@ -36,11 +40,15 @@ export class LegionCreateView extends BaseView {
   override initView(entry?: ViewInfo, params?: unknown) {
     super.initView(entry, params);
     const { maxNameLen, maxIntroLen, createCost } = legionMisc();
-    if (ViewManager.Instance.getView(ViewConfig.LEGION_CREATE) !== this) this.becomePage();
+    if (this.isPage) this.becomePage();
     this.editName.limit = maxNameLen;
     this.editNotice.limit = maxIntroLen;
     this.cost.show(...priceOf(createCost));
     this.banners.offer(this.banners.icon, this.imgChosen);
+  }
+
+  override onResize() {
+    if (!this.isPage) super.onResize();
   }
 
   override onClickHandler(button: Button) {
