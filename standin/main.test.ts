@@ -7,6 +7,7 @@ import { ChatMsgType } from "@/home/chat/ChatMsgType";
 import { ChatType } from "@/home/chat/ChatType";
 import { calls as chatCalls } from "@/home/chat/protocol";
 import { calls as friendCalls } from "@/home/friend/protocol";
+import { ItemId } from "@/home/items/ItemId";
 import { CloseReasonType, calls } from "@/startup/login/protocol";
 import { Network } from "@/startup/rpc/Network";
 import { RPC } from "@/startup/rpc/RPC";
@@ -160,6 +161,31 @@ it("lets two players find each other, become friends and write in private", asyn
   const extra = JSON.stringify({ targetUid: yuId });
   bei.network.call("rpc_server_chat", ChatType.PLAYER, "二弟何在", ChatMsgType.TEXT, extra);
   expect(await yu.next("rpc_client_private_chat")).toMatchObject([{ uid: beiId }, [{ message: "二弟何在" }]]);
+});
+
+it("lets friends have one gift a day, also where one of them was away at midnight", async () => {
+  const [bei, fei] = [await enter("xuande"), await enter("yide")];
+  const [beiId, feiId] = ["xuande", "yide"].map((account) => playersOf(account)[0].uid);
+  const ask = async ({ network, next, command }: typeof bei, name: string, ...args: unknown[]) => {
+    network.call(name, ...args);
+    command("wait");
+    await next("rpc_client_execute_result");
+  };
+  await ask(fei, "rpc_server_friend_apply", beiId);
+  fei.network.close();
+  await eventually(() => expect(playersOf("yide")[0].peer).toBeUndefined());
+  clock.toNextDay();
+  await ask(bei, "rpc_server_friend_answer", feiId, 1);
+
+  const back = await enter("yide");
+  const coins = () => playersOf("yide")[0].items.get(ItemId.jinBi) ?? 0;
+  const before = coins();
+  await ask(back, "rpc_server_friend_gift", beiId);
+  const gift = coins() - before;
+  expect(gift).toBeGreaterThan(0);
+  await ask(bei, "rpc_server_friend_gift", feiId);
+  await ask(back, "rpc_server_friend_gift", beiId);
+  expect(coins() - before).toBe(gift);
 });
 
 it("begins the new day of a player who was away at midnight", async () => {

@@ -119,8 +119,12 @@ feature(calls, {
       if (gift === undefined || gift === FriendGift.DONE) return;
       const isTaken = gift === FriendGift.WAITING;
       friends.set(uid, isTaken ? FriendGift.DONE : FriendGift.WAITING);
-      // Whoever is given something gives something back.
-      if (!isTaken) onOtherSide(uid, (theirs) => theirs.friends.set(player.uid, FriendGift.WAITING));
+      // Whoever is given something gives something back. A new day may have begun on the other side first.
+      if (!isTaken)
+        onOtherSide(uid, (theirs) => {
+          if (theirs.friends.get(player.uid) === FriendGift.OPEN)
+            theirs.friends.set(player.uid, FriendGift.WAITING);
+        });
       sendFriends(player);
       if (isTaken) gain(player, "friend.gift", GIFT);
     },
@@ -150,6 +154,8 @@ feature(calls, {
       const start = words ? 0 : anyBelow(player, strangers.length - SHOWN);
       // It suggests only players who are here, and always strangers, too.
       const players = othersThan(player).filter((one) => fits(one) && (words || one.peer));
+      // Whoever has played in another game world, too, is found where he is now.
+      players.sort((a, b) => Number(!!b.peer) - Number(!!a.peer));
       while (!words && players.length > SHOWN / 2) takeAny(player, players);
       const found = [...players, ...strangers.slice(start)].slice(0, SHOWN);
       player.send(
