@@ -32,3 +32,10 @@ test("who pays for a timed offer gets what it shows", () => {
   const paid = goods.flatMap(([, { productId, reward }]) => (productId ? { productId, reward } : []));
   expect(paid).toEqual(paid.map(({ productId }) => ({ productId, reward: products[productId].reward })));
 });
+
+test("no shop asks more than a quick purchase: its discounts would be none", () => {
+  const dear = wares.filter(
+    ([id, amount, currency, price]) => currency === YUANBAO && quickly[id] && price > amount * priceOf(id),
+  );
+  expect(dear).toEqual([]);
+});

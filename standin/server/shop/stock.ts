@@ -32,8 +32,8 @@ export const SHOPS: Record<number, Shop> = {
   [ShopType.SECRET_ID]: {
     firstPid: 10001, picks: 8, refresh: [YUANBAO, 100], nextTime: () => clock.now() + 4 * HOUR,
     wares: [
-      [COINS, 5000, YUANBAO, 0, 1], [103010, 1, YUANBAO, 500, 2], [103011, 5, YUANBAO, 6000, 1], [103001, 20, YUANBAO, 600, 3],
-      [108003, 10, YUANBAO, 1500, 2], [104000, 10, COINS, 8000, 5], [103006, 10, YUANBAO, 500, 3], [106001, 5, COINS, 6000, 4],
+      [COINS, 5000, YUANBAO, 0, 1], [103010, 1, YUANBAO, 300, 2], [103011, 5, YUANBAO, 6000, 1], [103001, 20, YUANBAO, 600, 3],
+      [108003, 10, YUANBAO, 500, 2], [104000, 10, COINS, 8000, 5], [103006, 10, YUANBAO, 150, 3], [106001, 5, COINS, 6000, 4],
       [104001, 2, YUANBAO, 600, 2], [103000, 20, COINS, 10000, 5], [106000, 50, COINS, 5000, 5], [103015, 1, YUANBAO, 100, 3],
       [103003, 10, COINS, 6000, 4], [103004, 10, COINS, 4000, 5], [103005, 1, YUANBAO, 400, 2], [103017, 1, YUANBAO, 200, 2],
       [105007, 1, YUANBAO, 240, 3],
