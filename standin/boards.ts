@@ -9,7 +9,7 @@ import { cardOf } from "./server/home/profile";
 /** Places of a board. */
 const PLACES = 20;
 
-/** Somebody on a board; the place of a player who is not on it is −1. */
+/** Somebody and his place, which may lie below the board's last row; −1 is behind all strangers. */
 export interface Place extends PlayerCard {
   rankOrder: number;
   points: number;

@@ -19,10 +19,10 @@ const misc = table<{ maxTryTimes: number; tryRecoverTime: number }>("info_pve_tr
 const DEEDS = ["TrialChallengeTemplate", "TrialFightNumTemplate"];
 
 /** A player has passed the levels that are far below his force. Tries come back one by one until `fullAt`. */
-const trial = state((player) => ({
-  curLevel: Object.values(levels).filter(({ force }) => force < forceOf(player) / 2).length,
-  fullAt: 0,
-}));
+const trial = state((player) => {
+  const easy = forceOf(player) / 2;
+  return { curLevel: Object.values(levels).filter(({ force }) => force < easy).length, fullAt: 0 };
+});
 
 function infoOf(player: Player) {
   const { curLevel, fullAt } = player.get(trial);
