@@ -71,7 +71,8 @@ export class HomeActivityMenu extends BaseComponent {
     if (!this.isLeading || last < this.entries.length - 1) return;
     // The last entry takes the arrow's place: whoever still taps there as before does not mean it.
     this.isLeading = false;
-    engine.touches.ground.reveal();
+    // Whoever drags it there himself looks at it.
+    if (this.list.scrollView.aim !== undefined) engine.touches.ground.reveal();
   }
 
   override onEnable() {
