@@ -29,10 +29,17 @@ import { scrollList } from "./lists";
 /** Size of an item cell; smaller ones are the same cell at a smaller scale. */
 export const CELL = 116;
 
-/** The cell of an item: bind it as `ItemBase`. 88 is the size in a list's row. */
+interface CellSettings extends NodeSettings {
+  /** 88 in a list's row. */
+  size?: number;
+  /** Room for the name below it; there is more where the next cell stands further away. */
+  nameWidth?: number;
+}
+
+/** The cell of an item: bind it as `ItemBase`. */
 export function itemCell(
   name: string,
-  { size = CELL, ...place }: NodeSettings & { size?: number } = {},
+  { size = CELL, nameWidth = CELL + 24, ...place }: CellSettings = {},
 ): NodeSpec {
   return node(
     name,
@@ -53,7 +60,7 @@ export function itemCell(
       fit: CELL - 16,
       active: false,
     }),
-    text("lblNameItem", "", { y: -CELL / 2 - 20, size: 22, outline: 5, fit: CELL + 24, active: false }),
+    text("lblNameItem", "", { y: -CELL / 2 - 20, size: 22, outline: 5, fit: nameWidth, active: false }),
     image("imgFrame", "cell_ring", { width: CELL, height: CELL, active: false }),
     node("nodeEft", { width: CELL, height: CELL }),
     image("taken", "cell_taken", { width: CELL, height: CELL, active: false }),

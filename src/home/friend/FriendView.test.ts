@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Button } from "@/engine/components/Button";
 import { Label } from "@/engine/components/Label";
+import { extent } from "@/engine/extent";
+import { overlap } from "@/engine/geometry";
 import type { Node } from "@/engine/Node";
 import { ViewConfig, type ViewInfo } from "@/foundation/config/ViewConfig";
 import type { SureTipParams } from "@/foundation/dialog/SureTipView";
@@ -58,6 +60,15 @@ test("the player parts from a friend only when sure", async () => {
   const [, question] = ask.mock.lastCall as [ViewInfo, SureTipParams];
   question.sureFun?.();
   expect(part).toHaveBeenCalledWith(3);
+});
+
+test("a long rank does not run below the way to part", async () => {
+  FriendPto.rpc_client_friend_list([friend(3, { grade: 936, lordLv: 33 })]);
+  view = await open(ViewConfig.FRIEND);
+  const rank = view.seek("lblRank")!;
+  const bin = view.seek("btnDelete")!.seek("picture")!;
+  expect(rank.getComponent(Label)!.text).toBe("936级 诸侯(上) 一百八十六阶");
+  expect(overlap(rank.boxToWorld(extent(rank)), bin.boxToWorld(bin.box)).height).toBeLessThanOrEqual(0);
 });
 
 test("somebody whom the player has no room for goes on asking, and the player reads why", () => {

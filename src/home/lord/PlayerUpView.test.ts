@@ -67,6 +67,13 @@ test("a mission that is not done, or not known, keeps the button shut", () => {
   expect({ isOpen: isOpen(), isMarked: mark.active }).toEqual({ isOpen: false, isMarked: false });
 });
 
+test("at the last rank nothing points to a next bonus", () => {
+  const arrow = window.seek("bonus1")!.find("arrow")!;
+  expect(arrow.active).toBe(true);
+  answer(33);
+  expect(arrow.active).toBe(false);
+});
+
 test("the guide that a promotion leaves starts once, after the window", () => {
   const start = vi.spyOn(GuideManager.ins, "startTaskGuide").mockReturnValue();
   answer(4, [5, 6]);

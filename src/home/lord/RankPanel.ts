@@ -34,6 +34,7 @@ export class RankPanel extends BaseComponent {
     this.bonuses.children.forEach((line, place) => {
       const bonus = now[place];
       line.active = bonus !== undefined;
+      line.find("arrow")!.active = then[place] !== undefined;
       const texts = [bonus?.name, bonus?.share, then[place]?.share];
       line.getComponentsInChildren(Label).forEach((label, i) => {
         label.text = texts[i] ?? "";

@@ -18,7 +18,7 @@ const friendItem = personRow(
   "friend_item",
   718,
   text("lblState", "", { x: -350, y: -34, anchorX: 1, size: 22, color: onPaper.minor }),
-  pictureButton("btnDelete", "common/atlas/item/icon_delete", { x: -376, y: 20, width: 40, height: 40 }),
+  pictureButton("btnDelete", "common/atlas/item/icon_delete", { x: -376, y: 36, width: 40, height: 40 }),
   button("btnFight", "切 磋", { x: -288, width: 100, height: 72, kind: "jade" }),
   button("btnChat", "私 聊", { x: -180, width: 100, height: 72, kind: "jade" }),
   button("btnGive", "", { x: -68, width: 108, height: 72, kind: "jade", label: "lblGive" }),

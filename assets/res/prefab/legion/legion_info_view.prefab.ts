@@ -110,7 +110,7 @@ const notice = () => [
         { ...NOTICE, x: -NOTICE.width / 2, y: NOTICE.height / 2, anchorX: 0, anchorY: 1 },
         words("lblNotice", "", 0, -2, {
           anchorY: 1,
-          size: 25,
+          size: 24,
           color: onPaper.title,
           align: "left",
           spelling: unbroken,

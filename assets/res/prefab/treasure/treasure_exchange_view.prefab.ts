@@ -17,9 +17,9 @@ export default prefab(() =>
         picture: "res/ui/head/court",
         height: 230,
         children: [
-          itemCell("from", { x: -130, y: 134 }),
+          itemCell("from", { x: -130, y: 134, nameWidth: 220 }),
           image("arrow", "arrow_gain", { y: 134, scale: 1.5 }),
-          itemCell("to", { x: 130, y: 134 }),
+          itemCell("to", { x: 130, y: 134, nameWidth: 220 }),
         ],
       },
     },
