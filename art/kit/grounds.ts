@@ -151,7 +151,7 @@ export const grounds: Frames = {
   white: picture(8, 8, (pen) => pen.rectangle(0, 0, 8, 8, "#FFFFFF"), { insets: [2, 2, 2, 2] }),
   strip_ink: strip(colours.ink9, 0.7),
   strip_light: strip("#FFFFFF", 0.07),
-  price_tag: strip("#1B1510", 0.86),
+  price_tag: strip("#1B1510", 1),
 };
 
 /** A plain round-cornered ground for one line of text. */
