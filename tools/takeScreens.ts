@@ -96,7 +96,8 @@ async function openView(player: Play, key: ViewKey, folder?: string): Promise<Sc
   );
   const wayOn = WAYS_ON[key];
   if (wayOn && !screen.faults.length) await player.click(wayOn);
-  if (key === GOES) await page.waitForFunction((key) => !window.game?.views().includes(key), key);
+  if (key === GOES && !screen.faults.length)
+    await page.waitForFunction((key) => !window.game?.views().includes(key), key);
   await page.evaluate(() => {
     for (const key of window.game?.views() ?? []) if (key !== "MAIN") window.game?.close(key);
   });
