@@ -111,6 +111,7 @@ test("a letter that makes room for the finger stays as it is when its gifts are 
     MailPto.rpc_client_mail_list([letter(1)]);
     const view = await open(ViewConfig.MAIL_DESC, 1);
     const place = view.seek("btnDraw")!.toWorld();
+    press("btnDraw");
     const seen = [{ isRead: 1 }, { isRead: 1, isDrawn: 1 }, { isRead: 1, isDrawn: 1 }].map((state) => {
       const { height } = view;
       MailPto.rpc_client_mail_list([letter(1, state)]);

@@ -24,8 +24,8 @@ const offer = (feature: string, tip: string, dot: string, isOnAtFirst = true): T
   isOffer: true,
 });
 
-const plain = (feature: string, tip: string, dot: string, isOnAtFirst = true): TipDot => ({
-  ...offer(feature, tip, dot, isOnAtFirst),
+const plain = (feature: string, tip: string, dot: string): TipDot => ({
+  ...offer(feature, tip, dot),
   isOffer: false,
 });
 
