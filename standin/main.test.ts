@@ -145,6 +145,8 @@ it("names the chosen world on the player's card", async () => {
 });
 
 it("lets two players find each other, become friends and write in private", async () => {
+  // He has played in another world before, where nobody finds him any more.
+  await enter("yunchang", 2);
   const [bei, yu] = [await enter("xuande"), await enter("yunchang")];
   const [beiId, yuId] = ["xuande", "yunchang"].map((account) => playersOf(account)[0].uid);
   for (const words of ["yunchang", String(yuId)]) {

@@ -152,10 +152,10 @@ feature(calls, {
         !friends.has(uid) && (name.includes(words) || String(uid) === words);
       const strangers = Array.from({ length: STRANGERS }, (_, i) => strangerOf(i)).filter(fits);
       const start = words ? 0 : anyBelow(player, strangers.length - SHOWN);
+      // Whoever has played in several game worlds is found once: where he has played last.
+      const others = new Map(othersThan(player).map((one) => [one.account, one])).values();
       // It suggests only players who are here, and always strangers, too.
-      const players = othersThan(player).filter((one) => fits(one) && (words || one.peer));
-      // Whoever has played in another game world, too, is found where he is now.
-      players.sort((a, b) => Number(!!b.peer) - Number(!!a.peer));
+      const players = [...others].filter((one) => fits(one) && (words || one.peer));
       while (!words && players.length > SHOWN / 2) takeAny(player, players);
       const found = [...players, ...strangers.slice(start)].slice(0, SHOWN);
       player.send(
