@@ -97,7 +97,9 @@ async function openView(player: Play, key: ViewKey, folder?: string): Promise<Sc
   const wayOn = WAYS_ON[key];
   if (wayOn && !screen.faults.length) await player.click(wayOn);
   if (key === GOES && !screen.faults.length)
-    await page.waitForFunction((key) => !window.game?.views().includes(key), key);
+    await page
+      .waitForFunction((key) => !window.game?.views().includes(key), key)
+      .catch(() => screen.faults.push("does not go by itself"));
   await page.evaluate(() => {
     for (const key of window.game?.views() ?? []) if (key !== "MAIN") window.game?.close(key);
   });
