@@ -180,6 +180,17 @@ test.each<[how: string, strike: () => unknown, offer: number, views: ViewKey[]]>
   },
 );
 
+test("an offer comes at once to whoever reads elsewhere while the drum forges by itself", async () => {
+  ForgeSettingPto.sendBoxSetting({ qua: 99, openAmount: 1, extra: "" });
+  await game.show("RECRUIT_VIEW");
+  await game.pass(2);
+  game.tell("push offer 8");
+  await game.pass(0.5);
+  expect(ForgeSettingPto.isRepeat).toBe(true);
+  expect(game.views()).toEqual(["RCMD_VIEW", "RECRUIT_VIEW", "MAIN"]);
+  ForgeSettingPto.isRepeat = false;
+});
+
 test.each<[ViewKey, tick: string, button: string, request: string]>([
   ["RECRUIT_VIEW", "tgSkip", "btn10", "rpc_server_recruit"],
   ["WAR_DRAW", "btnAct", "btnRecurit", "rpc_server_zhanfa_draw"],

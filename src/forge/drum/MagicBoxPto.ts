@@ -23,7 +23,9 @@ export class MagicBoxPto {
   private static _quaItemAmountList: QualityAmount[] = [];
 
   static {
-    FeatureLinks.watchesDraw.push(() => ForgeCycle.ins.isAtWork);
+    FeatureLinks.watchesDraw.push(
+      () => ForgeCycle.ins.isAtWork && ViewManager.Instance.checkIsInGeneralView(),
+    );
   }
 
   /** Where the forge is between a ticket and the decision on what it has brought. */

@@ -41,8 +41,8 @@ export class ShowQueue {
   }
 
   /**
-   * Takes the player to something for sale, if it still is by then, and unless he is looking at it already: at once, or if
-   * he is busy when he rests at home.
+   * Takes the player to something for sale, if it still is by then, and unless he is looking at it already: at once, or
+   * when he rests at home if he is busy.
    */
   static offer(jumpId: number, place = Place.HOME, isOn = () => true) {
     const view = JumpViewUtils.destinationOf(jumpId);
