@@ -51,6 +51,14 @@ async function tap(key: ViewKey, button: string, times = 1, pause = PAUSE, share
   }
 }
 
+/** Lets the drum come to rest, with nothing left to decide. */
+async function stopForging() {
+  ForgeSettingPto.isRepeat = false;
+  await game.pass(3);
+  for (const { index } of MagicBoxPto.mInfo) MagicBoxPto.sellBox([index]);
+  await game.pass(2);
+}
+
 const count = (request: string) => sent.filter((name) => name === request).length;
 
 test.each<[ViewKey, button: string, request: string]>([
@@ -172,10 +180,7 @@ test.each<[how: string, strike: () => unknown, offer: number, views: ViewKey[]]>
     game.tell(`push offer ${offer}`);
     await game.pass(5);
     expect(game.views()).toEqual(views);
-    ForgeSettingPto.isRepeat = false;
-    await game.pass(3);
-    for (const { index } of MagicBoxPto.mInfo) MagicBoxPto.sellBox([index]);
-    await game.pass(2);
+    await stopForging();
     expect(game.views()[0]).toBe("RCMD_VIEW");
   },
 );
@@ -188,7 +193,7 @@ test("an offer comes at once to whoever reads elsewhere while the drum forges by
   await game.pass(0.5);
   expect(ForgeSettingPto.isRepeat).toBe(true);
   expect(game.views()).toEqual(["RCMD_VIEW", "RECRUIT_VIEW", "MAIN"]);
-  ForgeSettingPto.isRepeat = false;
+  await stopForging();
 });
 
 test.each<[ViewKey, tick: string, button: string, request: string]>([
