@@ -92,6 +92,32 @@ test.each([
   expect({ showsResult: showsResult(), drawn }).toEqual({ showsResult: false, drawn: [again] });
 });
 
+test.each([1340, 1500, 1625])(
+  "on a screen %i high, whoever taps on where he has drawn leaves the result and pays for no other draw",
+  async (height) => {
+    const { screen, scene } = engine;
+    const { size } = screen;
+    const resize = (to: typeof size) => {
+      screen.size = to;
+      scene.resize(to.width, to.height);
+    };
+    resize({ ...size, height });
+    DeviceStore.set(LocalStorageConfig.RECRUIT_SKIP_ANI, "1");
+    await openView(RECRUIT_VIEW);
+    const { x, y, width, height: high } = scene.seek("btn1")!.worldBox;
+    for (const share of [0.1, 0.9]) {
+      RecruitPto.showCards(itemsOf(201001));
+      await wait(0.5);
+      const point = { x: x + width * 0.9, y: y + high * share };
+      touchDown(point);
+      engine.touches.end(1, point);
+      await wait(0.5);
+      expect({ showsResult: showsResult(), drawn }).toEqual({ showsResult: false, drawn: [] });
+    }
+    resize(size);
+  },
+);
+
 test("a second draw that comes meanwhile is dealt after the first, also when a fight clears that away", async () => {
   const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(false);
   const name = () => engine.scene.seek("nodeOne")?.seek("lblName")?.getComponent(Label)?.text;

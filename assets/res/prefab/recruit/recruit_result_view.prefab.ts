@@ -106,7 +106,8 @@ export default prefab(() =>
     entering(image("ribbon", "ribbon", { y: 546 }, image("imgTitle", "res/ui/ribbon/img_js_txt01")), {
       scale: glide(0, 0.3, 0.6, 1, "backOut"),
     }),
-    recruitButton("btnRecruit1", "gold", { y: -500 }),
-    leaveHint({ y: -600 }),
+    // On every phone below the terrace's own buttons: whoever taps on where he has drawn pays for no other draw.
+    withEdges(recruitButton("btnRecruit1", "gold", {}), { bottom: 100 }),
+    withEdges(leaveHint(), { bottom: 34 }),
   ),
 );
