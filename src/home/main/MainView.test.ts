@@ -326,31 +326,37 @@ test("quick taps on the arrow below the menu all lead on, and press nothing at i
   expect(list.numItems).toBe(numItems);
 });
 
-test("whoever drags the menu to its end himself may press there at once, also if he has used the arrow before", async () => {
-  const list = await showWholeMenu();
-  const { scrollView, numItems } = list;
-  const arrow = part("more").toWorld();
-  const tap = () => {
+test.each([
+  ["drags", 150, 0.2],
+  ["flicks", 232, 0],
+])(
+  "whoever %s the menu to its end himself may press there at once, also if he has used the arrow before",
+  async (_, left, rest) => {
+    const list = await showWholeMenu();
+    const { scrollView, numItems } = list;
+    const arrow = part("more").toWorld();
+    const tap = () => {
+      engine.touches.begin(1, arrow);
+      pass(0.08);
+      engine.touches.end(1, arrow);
+    };
+    engine.touches.ground.settle();
+    tap();
+    pass(1);
+    scrollView.offset = scrollView.range - left;
+    pass(1);
     engine.touches.begin(1, arrow);
-    pass(0.08);
-    engine.touches.end(1, arrow);
-  };
-  engine.touches.ground.settle();
-  tap();
-  pass(1);
-  scrollView.offset = scrollView.range - 250;
-  pass(1);
-  engine.touches.begin(1, arrow);
-  for (let way = 0; way <= 300; way += 15) {
-    engine.touches.move(1, { x: arrow.x, y: arrow.y + way });
-    pass(1 / 60);
-  }
-  pass(0.2);
-  engine.touches.end(1, { x: arrow.x, y: arrow.y + 300 });
-  pass(0.3);
-  tap();
-  expect(list.numItems).toBeLessThan(numItems);
-});
+    for (let way = 0; way <= 200; way += 10) {
+      engine.touches.move(1, { x: arrow.x, y: arrow.y + way });
+      pass(1 / 60);
+    }
+    pass(rest);
+    engine.touches.end(1, { x: arrow.x, y: arrow.y + 200 });
+    pass(0.37);
+    tap();
+    expect(list.numItems).toBeLessThan(numItems);
+  },
+);
 
 test("what waits in the stable shows on the first horse", async () => {
   await show();

@@ -41,7 +41,7 @@ export class HomeActivityMenu extends BaseComponent {
   private _timeArr: number[] = [];
   /** The last entry in view when the arrow's red dot was set; nothing when that is to be done anew. */
   private lastSeen: number | undefined;
-  /** Whether the arrow has been pressed since the last entry of all was in view. */
+  /** Whether the arrow has been pressed since the last entry of all was in view, and the list not dragged since. */
   private isLeading = false;
 
   private get list(): List {
@@ -63,6 +63,8 @@ export class HomeActivityMenu extends BaseComponent {
 
   /** The arrow is red while something waits below it. */
   override update() {
+    // Whoever drags the list himself looks at it.
+    if (this.list.scrollView.aim === undefined) this.isLeading = false;
     // One that has all but faded tells nobody of its dot.
     const last = this.entries.findLastIndex((_, i) => (this.list.getItemByListId(i)?.opacity ?? 0) > 127);
     if (last === this.lastSeen) return;
@@ -71,8 +73,7 @@ export class HomeActivityMenu extends BaseComponent {
     if (!this.isLeading || last < this.entries.length - 1) return;
     // The last entry takes the arrow's place: whoever still taps there as before does not mean it.
     this.isLeading = false;
-    // Whoever drags it there himself looks at it.
-    if (this.list.scrollView.aim !== undefined) engine.touches.ground.reveal();
+    engine.touches.ground.reveal();
   }
 
   override onEnable() {
