@@ -118,6 +118,17 @@ test.each([1340, 1500, 1625])(
   },
 );
 
+test("whoever aims at the words below the result's button and touches a little above them leaves it, too", async () => {
+  DeviceStore.set(LocalStorageConfig.RECRUIT_SKIP_ANI, "1");
+  await openView(RECRUIT_RESULT_VIEW, { items: itemsOf(201001) });
+  await wait(0.5);
+  const { x, y } = engine.scene.seek("lblTips")!.toWorld();
+  touchDown({ x, y: y + 44 });
+  engine.touches.end(1, { x, y: y + 44 });
+  await wait(0.5);
+  expect({ showsResult: showsResult(), drawn }).toEqual({ showsResult: false, drawn: [] });
+});
+
 test("a second draw that comes meanwhile is dealt after the first, also when a fight clears that away", async () => {
   const isInBattle = vi.spyOn(FeatureLinks, "isInBattle").mockReturnValue(false);
   const name = () => engine.scene.seek("nodeOne")?.seek("lblName")?.getComponent(Label)?.text;

@@ -108,6 +108,6 @@ export default prefab(() =>
     }),
     // On every phone below the terrace's own buttons: whoever taps on where he has drawn pays for no other draw.
     withEdges(recruitButton("btnRecruit1", "gold", {}), { bottom: 100 }),
-    withEdges(leaveHint(), { bottom: 34 }),
+    withEdges(leaveHint(), { bottom: 16 }),
   ),
 );
