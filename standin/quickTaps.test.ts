@@ -3,7 +3,7 @@ import { engine } from "@/engine/Engine";
 import { ForgeSettingPto } from "@/forge/drum/ForgeSettingPto";
 import { MagicBoxPto } from "@/forge/drum/MagicBoxPto";
 import { ViewConfig } from "@/foundation/config/ViewConfig";
-import { shown } from "@/foundation/view/testing";
+import { setHeight, shown } from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemId } from "@/home/items/ItemId";
 import { ItemPto } from "@/home/items/ItemPto";
@@ -138,17 +138,10 @@ test.each<[ViewKey, request: string]>([
 ])(
   "whoever goes on tapping on the free draw of %s pays for no other one on a tall phone",
   async (key, request) => {
-    const { screen, scene } = engine;
-    const { size } = screen;
-    const resize = ({ width, height }: typeof size) => {
-      screen.size = { width, height };
-      scene.resize(width, height);
-    };
-    resize({ width: 750, height: 1667 });
+    setHeight(1667);
     await game.show(key);
     await game.pass(1);
     await tap(key, "btnAd", 5, 0.62, 0.1);
-    resize(size);
     expect(sent).toContain("rpc_server_ads_finish");
     expect(count(request)).toBe(0);
   },

@@ -9,11 +9,12 @@ import { Node } from "@/engine/Node";
 import { Touchable } from "@/engine/touch/Touchable";
 import { EventConfig } from "@/foundation/config/EventConfig";
 import { ViewConfig, type ViewEntry, type ViewInfo } from "@/foundation/config/ViewConfig";
+import { everywhere } from "@/foundation/kit/frames";
 import { EventManager } from "@/foundation/service/EventManager";
 import { ResLoader } from "@/foundation/service/ResLoader";
 import { BaseView } from "./BaseView";
 import { GuideType } from "./GuideType";
-import { hearTips, pass, press } from "./testing";
+import { hearTips, pass, press, setHeight } from "./testing";
 import { ViewManager } from "./ViewManager";
 
 const views = ViewManager.Instance;
@@ -302,25 +303,19 @@ test.each([
 ])("on a screen of %i the content moves from the edges", async (height, top, bottom) => {
   answer = () =>
     prefab(() => node("tall", {}, use(Sheet), node("viewNode", {}, use(Edges, { top: 100, bottom: 50 }))));
-  const { size } = engine.screen;
-  engine.screen.size = { width: 750, height };
+  setHeight(height);
   const edges = (await open(MAIN)).children[0].getComponent(Edges)!;
-  engine.screen.size = size;
   expect({ top: edges.top, bottom: edges.bottom }).toEqual({ top: 100 + top, bottom: 50 + bottom });
 });
 
 test("what is open moves from the edges when the phone becomes taller, and back", async () => {
-  answer = () =>
-    prefab(() => node("tall", {}, use(Sheet), node("viewNode", {}, use(Edges, { top: 100, bottom: 50 }))));
-  const { size } = engine.screen;
-  const home = await open(MAIN);
-  const edges = home.children[0].getComponent(Edges)!;
+  const content = node("viewNode", {}, use(Edges, { top: 100, bottom: 50 }));
+  answer = () => prefab(() => node("tall", {}, use(Sheet), everywhere(), content));
+  const edges = (await open(MAIN)).children[0].getComponent(Edges)!;
   const margins = [1500, 1340].map((height) => {
-    engine.screen.size = { width: 750, height };
-    home.resize(750, height);
+    setHeight(height);
     return [edges.top, edges.bottom];
   });
-  engine.screen.size = size;
   expect(margins).toEqual([
     [180, 84],
     [100, 50],

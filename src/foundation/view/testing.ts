@@ -1,4 +1,4 @@
-import { vi } from "vitest";
+import { onTestFinished, vi } from "vitest";
 import { Label } from "@/engine/components/Label";
 import { RichText } from "@/engine/components/RichText";
 import { engine } from "@/engine/Engine";
@@ -38,6 +38,17 @@ export async function openEmptyScene(layouts: Record<string, Prefab> = {}): Prom
   loseConnection();
   ViewManager.Instance.init();
   return hearTips();
+}
+
+/** Lets the screen be so high until the test ends: the phone is another one, or is turned. */
+export function setHeight(height: number) {
+  const { size } = engine.screen;
+  const resize = (to: typeof size) => {
+    engine.screen.size = to;
+    engine.scene.resize(to.width, to.height);
+  };
+  resize({ ...size, height });
+  onTestFinished(() => resize(size));
 }
 
 /** What the player is told from now on, in place of tips on the screen. */

@@ -10,7 +10,15 @@ import { DeviceStore } from "@/foundation/service/DeviceStore";
 import { ServerTime } from "@/foundation/service/ServerTime";
 import { FeatureLinks } from "@/foundation/unlock/FeatureLinks";
 import { openView } from "@/foundation/view/habits";
-import { openEmptyScene, pass, press, touchDown, wait, whichShow } from "@/foundation/view/testing";
+import {
+  openEmptyScene,
+  pass,
+  press,
+  setHeight,
+  touchDown,
+  wait,
+  whichShow,
+} from "@/foundation/view/testing";
 import { ViewManager } from "@/foundation/view/ViewManager";
 import { ItemPto } from "@/home/items/ItemPto";
 import resultLayout from "../../../assets/res/prefab/recruit/recruit_result_view.prefab";
@@ -95,16 +103,10 @@ test.each([
 test.each([1340, 1500, 1625])(
   "on a screen %i high, whoever taps on where he has drawn leaves the result and pays for no other draw",
   async (height) => {
-    const { screen, scene } = engine;
-    const { size } = screen;
-    const resize = (to: typeof size) => {
-      screen.size = to;
-      scene.resize(to.width, to.height);
-    };
-    resize({ ...size, height });
+    setHeight(height);
     DeviceStore.set(LocalStorageConfig.RECRUIT_SKIP_ANI, "1");
     await openView(RECRUIT_VIEW);
-    const { x, y, width, height: high } = scene.seek("btn1")!.worldBox;
+    const { x, y, width, height: high } = engine.scene.seek("btn1")!.worldBox;
     for (const share of [0.1, 0.9]) {
       RecruitPto.showCards(itemsOf(201001));
       await wait(0.5);
@@ -114,7 +116,6 @@ test.each([1340, 1500, 1625])(
       await wait(0.5);
       expect({ showsResult: showsResult(), drawn }).toEqual({ showsResult: false, drawn: [] });
     }
-    resize(size);
   },
 );
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { Edges } from "@/engine/components/Edges";
 import { engine } from "@/engine/Engine";
-import { openEmptyScene } from "@/foundation/view/testing";
+import { openEmptyScene, setHeight } from "@/foundation/view/testing";
 import layout from "../../../assets/res/prefab/legion/legion_create_view.prefab";
 import { LegionCreateView } from "./LegionCreateView";
 
@@ -9,10 +9,7 @@ test("a page of the menu leaves the edges to the menu, also when the phone becom
   await openEmptyScene();
   const page = engine.scene.addChild(layout.create());
   page.getComponent(LegionCreateView)!.initView();
-  const { size } = engine.screen;
-  engine.screen.size = { width: 750, height: 1500 };
-  engine.scene.resize(750, 1500);
-  engine.screen.size = size;
+  setHeight(1500);
   const { top, bottom } = page.find("viewNode")!.getComponent(Edges)!;
   expect({ height: page.height, top, bottom }).toEqual({ height: 1500, top: 0, bottom: 0 });
 });
