@@ -104,7 +104,7 @@ export function resultView<T extends Component>(
       whole(
         "shown",
         resultFrame("titleImg", { y: -20, height: 350, title: "恭喜获得", leaves: false }),
-        whole("touchNode", withEdges(node("foot", {}, hint), { bottom: 170 })),
+        whole("touchNode", withEdges(hint, { bottom: 170 })),
         node("row", { y: -88, scale: 0.92 }, cellRack("itemNode", { y: 75, cell: drawnItem })),
         // On every phone between the page's own buttons: whoever taps on where he has drawn for free pays for no other draw.
         withEdges(node("choice", {}, buttons), { bottom: 350 }),
