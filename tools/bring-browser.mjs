@@ -21,7 +21,8 @@ function run(command, ...args) {
 // Only root may install packages, which Debian and its kin have: there, the letters too come as one.
 if (process.getuid?.() === 0 && run("apt-get", "--version")) {
   const missing = findBrowser() ? [] : ["chromium"];
-  if (!run("fc-list", ":lang=zh")) missing.push("fontconfig", "fonts-noto-cjk");
+  // With those of another font, texts are wider than the screens' test lets them be.
+  if (!run("fc-list", "Noto Sans CJK SC")) missing.push("fontconfig", "fonts-noto-cjk");
   if (missing.length) {
     console.log(`The browser tests need ${missing.join(", ")}: installing with apt-get…`);
     run("apt-get", "update");
